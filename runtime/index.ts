@@ -1,0 +1,184 @@
+/**
+ * The app runtime as pages see it: windows and frames, events, stores, dialogs, HTTP and the native helpers.
+ * `browser/` holds the implementation that runs in any browser; another one can take its place without a change in
+ * the pages.
+ */
+
+/** The tables of names that a module brings along; see `widget/script/app.ts` for ours. */
+export interface Contracts {
+  pages: object;
+  events: object;
+  messages: object;
+  host: object;
+  shared: object;
+  texts: object;
+  prefs: object;
+}
+
+export type Key<T> = keyof T & string;
+/** No argument where the table says `undefined`, else exactly one. */
+export type Payload<V> = [V] extends [undefined] ? [] : [V];
+/** Takes a listener away again. */
+export type Off = () => void;
+
+export interface Rect {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+export interface Device {
+  system: "ios" | "android";
+  appVersion: string;
+  width: number;
+  height: number;
+  ratio: number;
+  /** Safe-area insets. */
+  top: number;
+  bottom: number;
+}
+
+export interface Channel<E> {
+  send<K extends Key<E>>(name: K, ...value: Payload<E[K]>): void;
+  on<K extends Key<E>>(name: K, then: (value: E[K]) => void): Off;
+  next<K extends Key<E>>(name: K): Promise<E[K]>;
+}
+
+export interface Store<S> {
+  get<K extends Key<S>>(key: K): S[K] | undefined;
+  set<K extends Key<S>>(key: K, value: S[K]): void;
+  remove(key: Key<S>): void;
+}
+
+export interface HttpCall {
+  url: string;
+  method?: "GET" | "POST";
+  headers?: Record<string, string>;
+  /** A record goes out as its JSON text, a text unchanged. */
+  body?: unknown;
+  /** A multipart form with exactly this one file. */
+  file?: { field: string; path: string };
+  reply?: "json" | "text";
+  seconds?: number;
+}
+
+export interface HttpReply {
+  status: number;
+  /** Names in lower case. */
+  headers: Record<string, string>;
+  body: unknown;
+}
+
+export interface HttpFailure {
+  /** 0 when no answer came. */
+  status: number;
+  reason: "offline" | "timeout" | "status" | "form";
+  text: string;
+}
+
+export interface ListEntry {
+  id: string;
+  name: string;
+  sub?: ListEntry[];
+}
+
+export interface ListChoice {
+  tree: ListEntry[];
+  columns: 1 | 2 | 3;
+  selected?: string[];
+  title?: string;
+  ok: string;
+  cancel: string;
+}
+
+export interface DateChoice {
+  title: string;
+  ok: string;
+  cancel: string;
+  from?: string;
+  to?: string;
+}
+
+export interface Photo {
+  path: string;
+  bytes: number;
+}
+
+export interface Position {
+  latitude: number;
+  longitude: number;
+}
+
+export interface MapView {
+  centre(): Position;
+  moveTo(to: Position): void;
+  mark(markers: (Position & { id: number; picture: string })[]): void;
+  close(): void;
+}
+
+export interface Runtime<C extends Contracts> {
+  /** Name of this page. */
+  readonly name: string;
+  /** Name of the window that holds the page. */
+  readonly window: string;
+  readonly device: Device;
+  params<P extends Key<C["pages"]>>(page: P): C["pages"][P];
+
+  /** Whether the module holds this page; a control that leads to a page not there yet stays away. */
+  has(page: Key<C["pages"]>): boolean;
+  open<P extends Key<C["pages"]>>(
+    page: P,
+    params: C["pages"][P],
+    how?: { as?: string; another?: true; keep?: true },
+  ): void;
+  close(window?: string): void;
+  backTo(window: string, how?: { reload?: true }): void;
+  openFrame(name: string, how?: { rect?: Rect; params?: object; address?: string; keep?: true }): void;
+  closeFrame(name: string): void;
+  reload(): void;
+
+  on(what: "appear" | "disappear", then: () => void): Off;
+  on(what: "back", then: (by: "key" | "swipe") => boolean): Off;
+  on(what: "keyboard", then: (height: number) => void): Off;
+  /** Heard by every open page. */
+  readonly events: Channel<C["events"]>;
+  /** Heard by the pages of this window. */
+  readonly messages: Channel<C["messages"]>;
+  host<R extends Key<C["host"]>>(request: R, ...payload: Payload<C["host"][R]>): Promise<unknown>;
+
+  readonly shared: Store<C["shared"]>;
+  readonly texts: Store<C["texts"]>;
+  readonly prefs: Store<C["prefs"]>;
+
+  alert(text: string, button: string, title?: string): Promise<void>;
+  /** The number of the button pressed, from 0; -1 when the dialog was left without one. */
+  confirm(text: string, buttons: string[], title?: string): Promise<number>;
+  toast(text: string, how?: { ms?: number; place?: "middle" | "bottom" }): void;
+  /** Resolves for a status from 200 to 299 whose body reads as asked; rejects with an `HttpFailure` otherwise. */
+  http(call: HttpCall): Promise<HttpReply>;
+
+  pickList(list: ListChoice): Promise<ListEntry[] | null>;
+  pickDate(date: DateChoice): Promise<string | null>;
+  pickPhotos(max: number): Promise<Photo[]>;
+  takePhoto(): Promise<Photo | null>;
+  measure(path: string): Promise<{ bytes: number; width: number; height: number }>;
+  compress(path: string, how: { quality: number; scale?: number; width?: number; height?: number }): Promise<Photo>;
+  mayLocate(ask: boolean): Promise<boolean>;
+  locate(seconds?: number): Promise<Position | null>;
+  openMap(rect: Rect, view: { centre: Position; zoom: number; showUser?: boolean }): Promise<MapView>;
+  copy(text: string): Promise<boolean>;
+  clearCache(): Promise<void>;
+}
+
+/** Where the shell keeps its door for pages: a page is an `iframe` in the shell's document. */
+export interface ShellWindow {
+  appShell?: { page(of: Window): unknown };
+}
+
+/** The runtime of this page, bound to the module's own tables. */
+export function connect<C extends Contracts>(): Runtime<C> {
+  const shell = (window.parent as ShellWindow).appShell;
+  if (!shell) throw new Error("This page runs inside the app's runtime only");
+  return shell.page(window) as Runtime<C>;
+}

@@ -1,0 +1,250 @@
+import type { Distribution, PromotionActivity } from "./cart";
+import type { Coupon } from "./customer";
+import type { Flag } from "./envelope";
+import type { GiftOffer, ProductSummary, SkuRow } from "./goods";
+
+export type PayMethod = "online" | "cash";
+
+export interface TempOrderProduct {
+  distribution: Distribution;
+  distributionId: string;
+  productId: string;
+  productCode: string;
+  quantity: number;
+  price: number;
+  cartId?: string;
+  addressId: string;
+  presaleActivityId: string;
+  revisions: string;
+  noStockPickup?: Flag;
+  saleEquipment?: string;
+}
+
+export interface TempOrderActivityGroup {
+  distribution: Distribution;
+  distributionId: string;
+  activity: PromotionActivity[];
+}
+
+export interface TempOrderGift {
+  activityId: string;
+  productId: string;
+  productCode: string;
+  quantity: number;
+}
+
+export interface TempOrderRequest {
+  creationTime: number;
+  saleChannel: "APP";
+  products: TempOrderProduct[];
+  activities: TempOrderActivityGroup[];
+  gifts: TempOrderGift[];
+  userId?: string;
+  continueCreate?: string;
+  formSiteId?: string;
+}
+
+export interface TempOrderIdGroup {
+  tempIds: string[];
+}
+
+export interface TempOrderQueryItem {
+  tempId: string;
+  /** Absent: as stored; "": none. */
+  couponId?: string;
+}
+
+export interface TempOrderPrice {
+  total: number;
+  discount: number;
+  additionalDiscount: number;
+  freight: number;
+  account: number;
+  deposit: number;
+  restAccount: number;
+}
+
+export interface TempOrderLine {
+  productId: string;
+  productCode: string;
+  quantity: number;
+  bundledName?: string;
+  productPromotionPrice: number;
+  productTotaldiscount: number;
+  summaryInfo: ProductSummary;
+  productDetailInfo: SkuRow;
+  presaleActivityInfo?: {
+    timeType: string;
+    beginDeliveryTime: number;
+    afterPayDay: number;
+    finalDateBegin: number;
+    finalDateEnd: number;
+  };
+}
+
+/** Home, pick point or store; each way fills its own fields. */
+export interface TempOrderAddress {
+  /** Its presence says that a home order has an address. */
+  address?: string;
+  detailAddress?: string;
+  provinceName?: string;
+  cityName?: string;
+  districtName?: string;
+  streetName?: string;
+  buildingName?: string;
+  name?: string;
+  lastName?: string;
+  firstName?: string;
+  middleName?: string;
+  userPhone?: string;
+  fixPhone?: string;
+  nationalCode?: string;
+  state?: string;
+  city?: string;
+  district?: string;
+  code?: string;
+  zipcode?: string;
+  cityKladrId?: string;
+  latitude?: string;
+  longitude?: string;
+  siteName?: string;
+  shipPointId?: string;
+  region?: string;
+  street?: string;
+  house?: string;
+  workTime?: string;
+  distance?: string | number;
+  storeName?: string;
+  notice?: string;
+  businessTime?: string;
+  storePhone?: string;
+}
+
+export interface TempSubOrder {
+  orderNum: string;
+  shipType: string;
+  address: TempOrderAddress;
+  addressId: string;
+  originAddress: { addressId: string };
+  /** "last first middle" */
+  userName: string;
+  userPhone: string;
+  nationalCode: string;
+  planExpressCompany: string;
+  planMinDeliveryDate: number;
+  planMaxDeliveryDate: number;
+  deliveryCost: number;
+  presaleActivityId: string;
+  presaleActivityCommon?: { timeType: string; beginDeliveryTime: number; afterPayDay: number };
+  noStockPickup: Flag | "";
+  siteId: string;
+  price: TempOrderPrice;
+  products: TempOrderLine[];
+}
+
+/** An order being confirmed. */
+export interface TempOrder {
+  tempId: string;
+  userId: string;
+  distribution: Distribution;
+  distributionId: string;
+  couponId: string;
+  coupons: Coupon[];
+  /** The coupon applied, "" when none. */
+  optimumCoupon: { couponId: string; name: string };
+  payMethod: PayMethod;
+  saleChannel: string;
+  price: TempOrderPrice;
+  activities: PromotionActivity[];
+  giftActivities: GiftOffer[];
+  orders: TempSubOrder[];
+}
+
+export interface CarrierOption {
+  expressCompany: string;
+  price: number;
+  minDeliveryDay: number;
+  maxDeliveryDay: number;
+}
+
+export interface TempOrderOtherInfo {
+  tempId: string;
+  payMethod: PayMethod;
+  planExpressCompany: string;
+  planMinDeliveryDate: number | string;
+  planMaxDeliveryDate: number | string;
+  freightTemplateId: string;
+  dpdId: string;
+  zipCode: string;
+}
+
+export interface TempOrderAddressUpdate {
+  distribution: Distribution;
+  tempId: string;
+  distributionId: string;
+  shipType?: string;
+  originAddress?: { addressId: string };
+  contact?: { userPhone: string; name: string; lastName?: string; firstName?: string; middleName?: string };
+}
+
+export interface OrderInvoice {
+  type: string;
+  title: string;
+  content: string;
+  taxpayerId: string;
+  needInvoice: string;
+  isCreate: boolean;
+  invoiceUrl?: string;
+}
+
+export interface FormalOrderInfo {
+  tempId: string;
+  couponsId: string;
+  currency: string;
+  saleChannel: string;
+  buyerMessage: string;
+  buyerMemo: string;
+  markDesc: string;
+  deliveryTime: string;
+  deliveryDate?: string;
+  activities: PromotionActivity[];
+  gifts: (TempOrderGift & { distribution: Distribution; distributionId: string })[];
+}
+
+export interface FormalOrderRequest {
+  orderInfos: FormalOrderInfo[];
+  invoice?: OrderInvoice;
+  creationTime: number;
+  totalAccount: number;
+  /** true: the ordered lines leave the cart. */
+  flashCart: boolean;
+}
+
+export type AmountSource = "DEPOSIT" | "REST_PAY" | "FULL_PAY";
+
+export interface FormalOrderReply {
+  orderId: string[];
+  /** The payment batch. */
+  parentId: string;
+  payIntervalMills: number;
+  sourceOfAmount: AmountSource;
+  payDeadline: number;
+  /** Named by a refusal. */
+  fullName?: string;
+  storeName?: string;
+}
+
+export interface PickPoint {
+  pointId: string;
+  pointName: string;
+  displayName: string;
+  detailAdress: string;
+  address: string;
+  workTime: string;
+  distance: number;
+  latitude: string;
+  longitude: string;
+  description: string;
+  carrier: string;
+  cod: string;
+}

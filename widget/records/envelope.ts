@@ -1,0 +1,11 @@
+/** "Y" or "N". */
+export type Flag = "Y" | "N";
+
+/** The form of nearly every reply of the shop back end. */
+export interface ReplyEnvelope<T = unknown> {
+  success: boolean;
+  resp: T[];
+  msg: string;
+  msgCode: string;
+  total: number;
+}

@@ -1,0 +1,161 @@
+import type { Flag } from "./envelope";
+
+export type ProductApproval = "LIST" | "AUTOLIST" | "BE_GOING_TO_LIST" | "DELIST" | "AUTODELIST" | "WAITINGLIST";
+export type ReturnPolicyFlag = "Y" | "N" | "ONLY_EXCHANGE_NOT_RETREAT";
+/** The two named groups are shown in red. */
+export type PriceType = "VaryPriceGroup" | "RestrictPriceGroup" | "";
+
+/** A product (SPU), also `summaryInfo` of every cart, order and favourites line. */
+export interface ProductSummary {
+  productCode: string;
+  /** Short id of six digits. */
+  code: string;
+  name: string;
+  fullName: string;
+  sex: string;
+  gDept: string;
+  gDeptValue: string;
+  intenCode: string;
+  minPrice: number;
+  maxPrice: number;
+  originPrice: number;
+  priceColor: string;
+  label: string;
+  labelCode: string;
+  timeLimitedEnd: number;
+  approval: ProductApproval;
+  planOnDate: number;
+  enabledFlag: Flag;
+  inactive: Flag;
+  isPickup: Flag;
+  isExpress: Flag;
+  isNoReasonToReturn: ReturnPolicyFlag;
+  isShoesFlag: Flag;
+  isShoesOrSocks: Flag;
+  deliveryTemplateId: string;
+  presaleServiceSwitch: Flag;
+  evaluationCount: number;
+  score: number;
+  sizeScore: number;
+  fabricScore: number;
+  designScore: number;
+  workmanshipScore: number;
+  /** Numbers of reviews, five stars first. */
+  levels: number[];
+  modelSize: string;
+  modelHeight: string;
+  subtitle: string;
+  mobileSubtitleUrl: string;
+  introduce: string;
+  oms_productCode: string;
+  listYearSeason: string;
+  material: string;
+  /** Fragments of markup. */
+  productDesc: { hDefined: string; hMarketPrice: string; hInstruction: string; hSizeAndTryOn: string };
+  productLabel: string[];
+}
+
+/** One colour and size of a product, also `productDetailInfo` of every line. */
+export interface SkuRow {
+  productId: string;
+  productCode: string;
+  name: string;
+  sizeText: string;
+  styleText: string;
+  colorNo: string;
+  colorCode: string;
+  price: number;
+  priceType: PriceType;
+}
+
+export interface StockLevelThresholds {
+  lowStock_moreThan: number;
+  highStock_moreThan: number;
+}
+
+export interface ProductDetail {
+  summary: ProductSummary;
+  rows: SkuRow[];
+  /** The whole run of sizes, also those that no SKU has. */
+  sizeList: string[];
+  stockLevel: StockLevelThresholds[];
+}
+
+export interface BundleInfo {
+  bundledId: string;
+  bundledName: string;
+  bundledNumber: number;
+  line: { spuCode: string }[];
+}
+
+export interface ColorChip {
+  colorNo: string;
+  styleText: string;
+  chipPic: string;
+}
+
+export interface ProductPictureSet {
+  /** By SKU id. */
+  rows: Record<string, { skuPic_285: string; skuPic_561: string; skuPic_1000: string }>;
+  colorList: ColorChip[];
+  main1000: string[];
+  /** Folder of the turned views, or "". */
+  unity1000: string;
+  mDetailPic: string[];
+  mMeasurementPic: string[];
+  modelPicH5: { picUrl: string; subPics: { picUrl: string; modelProductCode: string }[] }[];
+  mStorePic: string[];
+}
+
+/** Stock of a product: `skuStocks` anywhere, `expressSkuStocks` in the warehouse. */
+export interface SpuStock {
+  hasStock: Flag;
+  stock: number;
+  totalStock: number;
+  skuStocks: Record<string, number>;
+  expressSkuStocks: Record<string, number>;
+}
+
+/** Stock of a product in one store. */
+export interface PickupStock {
+  skuPickupStocks: Record<string, number>;
+  stock: number;
+}
+
+export interface SpuStockQuery {
+  productCode: string;
+  distribution: string;
+  type: "DETAIL";
+  skuCode?: string;
+  siteId?: string;
+  productId?: string;
+  storeId?: string;
+}
+
+/** A gift that a promotion offers, with the SKUs to choose from. */
+export interface GiftOffer {
+  activityId: string;
+  productCode: string;
+  productName: string;
+  giftAll: GiftSku[];
+}
+
+export interface GiftSku {
+  productId: string;
+  productName: string;
+  colorCode: string;
+  colorAlias: string;
+  sizeAlias: string;
+  quantity: number;
+}
+
+/** A gift that the customer chose. */
+export interface GiftChoice {
+  activityId: string;
+  productCode: string;
+  productId: string;
+  quantity: number;
+  colorAlias: string;
+  sizeAlias: string;
+  colorCode: string;
+}

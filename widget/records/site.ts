@@ -1,0 +1,53 @@
+import type { Flag } from "./envelope";
+
+/** The feature-switch file. A missing flag has a meaning of its own; see `siteData`. */
+export interface FeatureSwitches {
+  isBigPromotion?: Flag;
+  isPeakPromotion?: Flag;
+  isColorSwitch?: Flag;
+  caseServiceSwitch?: Flag;
+  storePickUpSwitch?: Flag;
+  pickUpPointSwitch?: Flag;
+  newMemberSwitch?: Flag;
+  stylingBookSwitch?: Flag;
+  saleTextSwitch?: Flag;
+  saleText?: string;
+  orderListTextSwitch?: Flag;
+  orderListText?: string;
+  checkoutTextSwitch?: Flag;
+  checkoutText?: string;
+  promptTitle?: string;
+}
+
+export interface PicturePathInfo {
+  picturePath: string;
+  timestamp: number | string;
+}
+
+export interface CmsPage {
+  props: { componentsPath: string; startDate?: number; endDate?: number }[];
+}
+
+/** The content system's page configuration. */
+export interface CmsMobileConfig {
+  pages?: Record<string, CmsPage>;
+  noReasonReturnDescription?: Record<string, string>;
+  cornerMark?: Record<string, { name: string }>;
+  customCornerMarks?: Record<string, { name: string }>;
+  expressCompany?: Record<string, string>;
+  expressUrl?: Record<string, string>;
+}
+
+export interface AreaNode {
+  value: string;
+  name: string;
+  parent?: string;
+}
+
+export interface DiallingCode {
+  /** "" for the common countries, else a capital letter. */
+  group: string;
+  sort: number;
+  name: string;
+  value: string;
+}

@@ -1,0 +1,37 @@
+import type { CarrierOption, TempOrderPrice } from "../records/checkout";
+import type { ShippingAddress } from "../records/customer";
+import type { GiftChoice } from "../records/goods";
+
+/** Events between screens: name → value. Every open page hears them; `undefined` means that nothing comes along. */
+export interface AppEvents {
+  /** The cart changed elsewhere: it starts afresh. */
+  freshCart: undefined;
+  /** The product page loads again. */
+  freshDetail: undefined;
+  fromStore: undefined;
+  isCollect: { goodCode: string; src: "../image/like.png" | "../image/sc.png" };
+  addOneNewAddress: { newAddressId: string };
+  editOneNewAddress: undefined;
+  deleteAddress: undefined;
+  /** A confirmation page tells the checkout that opened it. */
+  addressInfo:
+    | { carryersModel?: CarrierOption }
+    | { key1: string; key2: string; key3: string; key4: string; key5: string; key6: ShippingAddress }
+    | undefined;
+  unSelDelivery: undefined;
+  couponChange: { tempId: string; couponId: string; couponName: string; activityPrice: TempOrderPrice };
+  giftSelChange: { theSelGifts: GiftChoice; selectedGifts: GiftChoice[] };
+  countryInfo: { key1: string; key2: string };
+  closeNearStoreAll: undefined;
+
+  // No page here listens to these; others around the module do.
+  freshRootCart: undefined;
+  fromDefaultDetail: undefined;
+  winappear: undefined;
+  loginViewAppear: undefined;
+}
+
+/** Within one window. */
+export interface Messages {
+  changeTitle: { title: string };
+}

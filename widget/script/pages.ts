@@ -1,0 +1,69 @@
+import type { Distribution } from "../records/cart";
+
+/** A page without parameters. */
+type None = Record<string, never>;
+
+/** What the host may add to the parameters of a window it opens. */
+export interface LaunchParams {
+  /** The plain access token. */
+  ecid?: string;
+  env?: string;
+  lan?: string;
+}
+
+export interface ProductPageParams extends LaunchParams {
+  /** Product code. */
+  key1?: string;
+  skuCode?: string;
+  /** Where the customer came from, as analytics name it. */
+  fromList?: string;
+  /** Opens the selection layer with this entry: 1 buy now, 2 add to cart, 3 choose. */
+  comeStore?: number | string;
+  fromStore?: "Y";
+  storeId?: string;
+  addressId?: string;
+  showAddress?: string;
+  original?: unknown;
+}
+
+/** One order to confirm: `resp` when the page places it itself, `orderData` when a checkout opened it. */
+export interface ConfirmationParams {
+  resp?: unknown;
+  orderData?: unknown;
+  source?: string | number;
+  distribution?: Distribution;
+}
+
+/**
+ * Page name → its page parameters. A frame reads the entry of its window. Pages that are not built yet stand here too
+ * once something leads to them; ask `app.has` before showing the way.
+ */
+export interface Pages {
+  index: None;
+  test: None;
+  loading: None;
+  guide_win: { type: number; url: string; title?: string };
+  international_win: None;
+
+  commodity_details_win: ProductPageParams;
+  shopping_cart_win: LaunchParams;
+  order_details_ems_win: ConfirmationParams;
+  order_details_zt_win: ConfirmationParams;
+  settlement_win: ConfirmationParams;
+  order_payment_success_win: { isfromMyorder?: string };
+  order_payment_fail_win: None;
+  order_cash_success_win: None;
+
+  login_win: { phone?: string; psw?: string };
+  login_cmc_win: None;
+  register_win: None;
+  forgetpswd_win: None;
+
+  near_storeList_win: LaunchParams & { hideBack?: string };
+  my_zelvan_win: LaunchParams;
+  my_order_form_win: LaunchParams & { isOderRoot?: "Y" | "N"; isFromSettlement?: boolean };
+  list_of_goods_win: { bind?: "Y"; productCodeList?: string[]; category?: string; type?: string; storeId?: string };
+  coupon_details_win: object;
+  new_address_win: None;
+  edit_address_win: { addressId: string };
+}

@@ -1,0 +1,30 @@
+/** Settings of the environment that the module was built for; their names and meanings stand in `.env`. */
+interface Settings {
+  readonly SHOP_SERVER_H5: string;
+  readonly SHOP_SERVER_DATA: string;
+  readonly SHOP_SERVER_API: string;
+  readonly SHOP_SERVER_API_IDC: string;
+  readonly SHOP_SERVER_API_CLOUD: string;
+  readonly SHOP_SERVER_UPLOAD: string;
+  readonly SHOP_SERVER_MEMBER: string;
+  readonly SHOP_SERVER_MEMBERSHIP: string;
+  readonly SHOP_SERVER_SUGGESTIONS: string;
+  readonly SHOP_SERVER_WAYBILL: string;
+  readonly SHOP_TOKEN_KEY: string;
+  readonly SHOP_TOKEN_IV: string;
+  readonly SHOP_MEMBER_APP_KEY: string;
+  readonly SHOP_MEMBER_APP_SECRET: string;
+  readonly SHOP_PASSWORD_SALT: string;
+  readonly SHOP_SUGGESTIONS_TOKEN: string;
+}
+
+declare global {
+  interface ImportMetaEnv extends Settings {}
+}
+
+export const settings: Settings = import.meta.env;
+
+/** Selects this edition's variant wherever a page tests it. */
+export const kAPP_AREA_VERSION = "1";
+/** Appended to prices. */
+export const kAPP_CURRENCY = " руб. ";
