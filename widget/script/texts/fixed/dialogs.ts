@@ -1,0 +1,5 @@
+export const t = {
+  ok: "OK",
+  cancel: "ОТМЕНИТЬ",
+  confirm: "ПОДТВЕРДИТЬ",
+};
