@@ -1,0 +1,53 @@
+/** Mounts the back end stand-in into the build tool's servers, so that one process serves everything. */
+import "./environment";
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { Readable } from "node:stream";
+import type { Connect, Plugin } from "vite";
+import { respond, worldCookie } from "../demo/backend/respond";
+
+/** The back end's addresses; those of the panel are one word long, for the sources of the demo lie below it too. */
+const served = /^\/(?:ru|outside)\/|^\/demo\/\w+(?:\?|$)/;
+const pageAddress = /^\/(?:\?|$|index\.html)/;
+
+function asRequest(incoming: IncomingMessage): Request {
+  const headers = new Headers();
+  for (const [name, value] of Object.entries(incoming.headers)) {
+    if (value !== undefined) headers.set(name, Array.isArray(value) ? value.join(", ") : value);
+  }
+  const withBody = incoming.method !== "GET" && incoming.method !== "HEAD";
+  return new Request(new URL(incoming.url ?? "/", `http://${incoming.headers.host ?? "localhost"}`), {
+    method: incoming.method ?? "GET",
+    headers,
+    ...(withBody && { body: Readable.toWeb(incoming) as ReadableStream, duplex: "half" }),
+  });
+}
+
+async function send(response: Response, outgoing: ServerResponse): Promise<void> {
+  outgoing.statusCode = response.status;
+  for (const [name, value] of response.headers) outgoing.setHeader(name, value);
+  outgoing.end(Buffer.from(await response.arrayBuffer()));
+}
+
+const answer: Connect.NextHandleFunction = async (incoming, outgoing, next) => {
+  const address = incoming.url ?? "/";
+  if (pageAddress.test(address)) {
+    const cookie = worldCookie(asRequest(incoming));
+    if (cookie) outgoing.setHeader("Set-Cookie", cookie);
+  }
+  if (!served.test(address)) return next();
+  try {
+    await send(await respond(asRequest(incoming)), outgoing);
+  } catch (error) {
+    console.error(error);
+    if (!outgoing.headersSent) outgoing.statusCode = 500;
+    outgoing.end();
+  }
+};
+
+export function backend(): Plugin {
+  return {
+    name: "backend",
+    configureServer: (server) => void server.middlewares.use(answer),
+    configurePreviewServer: (server) => void server.middlewares.use(answer),
+  };
+}

@@ -1,0 +1,32 @@
+import { defineConfig } from "@playwright/test";
+import { chromium } from "./build/chromium";
+
+const port = process.env.ROADS_PORT ?? "4174";
+
+export default defineConfig({
+  testDir: "tests",
+  testMatch: "*.test.ts",
+  fullyParallel: true,
+  workers: 6,
+  forbidOnly: Boolean(process.env.CI),
+  reporter: [["list"]],
+  timeout: 30_000,
+  expect: { timeout: 7_000 },
+  use: {
+    baseURL: `http://127.0.0.1:${port}`,
+    launchOptions: { executablePath: chromium() },
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    locale: "ru-RU",
+    timezoneId: "Europe/Moscow",
+    screenshot: "only-on-failure",
+    trace: "retain-on-failure",
+  },
+  webServer: {
+    command: "npm start",
+    env: { PORT: port },
+    url: `http://127.0.0.1:${port}/pages.json`,
+    reuseExistingServer: !process.env.CI,
+    timeout: 120_000,
+  },
+});

@@ -1,0 +1,50 @@
+/** What every road needs: a screen opened as the host would open it, and the page that the customer sees. */
+import { type APIRequestContext, test as base, expect, type FrameLocator, type Page } from "@playwright/test";
+
+export { expect };
+
+export interface Opening {
+  /** Window page to launch. */
+  open?: string;
+  /** Phone of the demo customer who is signed in. */
+  user?: string;
+  system?: "ios" | "android";
+  /** Page parameters as texts; anything else goes into `params`. */
+  [parameter: string]: string | undefined;
+}
+
+/** Phones of the demo customers; their password is `secret1`. */
+export const anna = "9123456789";
+export const boris = "9123456780";
+export const vera = "9123456787";
+export const gleb = "9123456786";
+
+export class Shop {
+  constructor(readonly page: Page) {}
+
+  /** Opens a screen by address; every browser context has a world of its own. */
+  async enter(opening: Opening): Promise<void> {
+    const query = new URLSearchParams({ panel: "no" });
+    for (const [name, value] of Object.entries(opening)) if (value !== undefined) query.set(name, value);
+    await this.page.goto(`/?${query}`);
+  }
+
+  /** The page in front, by its name: covered pages stay laid out, so the rest is told apart by `inert`. */
+  screen(name: string): FrameLocator {
+    return this.page.frameLocator(`.window:not([inert]) iframe[name="${name}"]`);
+  }
+
+  /** One request of the host's panel, in this browser's world. */
+  async panel(request: string, body?: object): Promise<unknown> {
+    const context: APIRequestContext = this.page.request;
+    const reply = body ? await context.post(`/demo/${request}`, { data: body }) : await context.get(`/demo/${request}`);
+    expect(reply.ok(), `panel request ${request}`).toBe(true);
+    return reply.json();
+  }
+}
+
+export const test = base.extend<{ shop: Shop }>({
+  shop: async ({ page }, use) => {
+    await use(new Shop(page));
+  },
+});

@@ -1,0 +1,19 @@
+import { defineConfig } from "vitest/config";
+import { backend } from "./build/backend";
+import { environment } from "./build/environment";
+import { pages } from "./build/pages";
+
+const port = Number(process.env.PORT ?? 4173);
+
+export default defineConfig({
+  appType: "mpa",
+  envPrefix: "SHOP_",
+  plugins: [pages(), backend()],
+  server: { host: "127.0.0.1", port, strictPort: true },
+  preview: { host: "127.0.0.1", port, strictPort: true },
+  build: { modulePreload: { polyfill: false }, reportCompressedSize: false, chunkSizeWarningLimit: 1000 },
+  test: {
+    include: ["{build,demo,runtime,widget}/**/*.test.{ts,tsx}"],
+    env: environment,
+  },
+});
