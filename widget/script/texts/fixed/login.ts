@@ -1,7 +1,10 @@
 export const t = {
   cancel: "Отменить",
   phone_prefix: "+7",
+  phone: "Номер телефона",
   password: "Пароль",
+  show_password: "Показать пароль",
+  hide_password: "Скрыть пароль",
   code: "Код из СМС",
   get_code: "Получить код",
   /** The seconds left go in between. */
@@ -45,6 +48,7 @@ export const t = {
 
   new_password: "ПРИДУМАЙТЕ ПАРОЛЬ",
   password_rule: "Пароль должен содержать 6-20 символов, допускается использование латинских букв и цифр.",
+  repeat_password: "Повторите пароль",
   finish_registration: "ЗАВЕРШИТЬ РЕГИСТРАЦИЮ",
   new_password_empty: "Поле Пароль не может быть пустым",
   new_password_short: "Минимальная длина пароля - 6 символов",
