@@ -27,7 +27,8 @@ export interface CartLine {
   storeName: string;
   /** "Y": a transfer to the store. */
   noStockPickup: Flag | "";
-  address: { state: string; city: string; district: string };
+  /** The store's province, city and district. */
+  address: string[];
   /** One of `CartLineStatus`, or a status that this module does not know. */
   status: string;
   /** Stock of the line's own place. */
@@ -57,9 +58,10 @@ export interface CartInsertLine {
   productCode: string;
   productId: string;
   quantity: number | string;
-  storeName: string;
-  address: object | string;
-  distribution: Distribution | "";
+  storeName?: string;
+  /** Province, city and district. */
+  address?: string[];
+  distribution: Distribution;
   distributionId: string;
   noStockPickup?: Flag;
   addressId?: string;
@@ -81,7 +83,7 @@ export interface PromotionResult {
   products: { productDetailInfo: SkuRow }[];
   gifts: GiftOffer[];
   /** `transfer`: the amount after promotions. */
-  activityPrice: { transfer: number };
+  activityPrice: { transfer: number | string };
 }
 
 export interface DeliveryGroupGoods {

@@ -15,7 +15,7 @@ export interface TempOrderProduct {
   cartId?: string;
   addressId: string;
   presaleActivityId: string;
-  revisions: string;
+  revisions: never[];
   noStockPickup?: Flag;
   saleEquipment?: string;
 }
@@ -38,11 +38,26 @@ export interface TempOrderRequest {
   saleChannel: "APP";
   products: TempOrderProduct[];
   activities: TempOrderActivityGroup[];
-  gifts: TempOrderGift[];
+  /** Not sent by buy now. */
+  gifts?: TempOrderGift[];
   userId?: string;
   continueCreate?: string;
   formSiteId?: string;
 }
+
+/** One line of the list that the carrier and fee query of a confirmation sends. */
+export interface StockQueryItem {
+  distribution: Distribution;
+  productCode: string;
+  productId: string;
+  /** "" for a courier order. */
+  storeId: string;
+  quantity: number | string;
+  freightTemplateId: string;
+}
+
+/** Which road led to a confirmation: "1" the cart, "2" buy now, 3 a pre-sale deposit, 4 its balance, 5 a list of ids. */
+export type CheckoutSource = "1" | "2" | 3 | "4" | 4 | "5";
 
 export interface TempOrderIdGroup {
   tempIds: string[];

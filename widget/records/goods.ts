@@ -149,13 +149,18 @@ export interface GiftSku {
   quantity: number;
 }
 
-/** A gift that the customer chose. */
+/** A gift as the customer chose it; pages hand it on as it is. */
 export interface GiftChoice {
   activityId: string;
-  productCode: string;
   productId: string;
+  productCode: string;
+  giftName: string;
   quantity: number;
-  colorAlias: string;
-  sizeAlias: string;
-  colorCode: string;
+  /** The size exactly as its SKU gives it. */
+  oldSize: string;
+  /** The colour's name without white space. */
+  oldColor: string;
+  /** SKU picture of the colour. */
+  imgUrl: string;
+  giftAll: GiftSku[];
 }

@@ -1,4 +1,6 @@
 import type { Distribution } from "../records/cart";
+import type { CheckoutSource, StockQueryItem, TempOrderIdGroup } from "../records/checkout";
+import type { GiftChoice } from "../records/goods";
 
 /** A page without parameters. */
 type None = Record<string, never>;
@@ -28,9 +30,13 @@ export interface ProductPageParams extends LaunchParams {
 
 /** One order to confirm: `resp` when the page places it itself, `orderData` when a checkout opened it. */
 export interface ConfirmationParams {
-  resp?: unknown;
+  resp?: TempOrderIdGroup[];
   orderData?: unknown;
-  source?: string | number;
+  source?: CheckoutSource;
+  /** The same goods as the order, for the carriers' offer. */
+  queryStock?: StockQueryItem[];
+  /** Gifts chosen in the cart. */
+  selectedGifts?: GiftChoice[];
   distribution?: Distribution;
 }
 

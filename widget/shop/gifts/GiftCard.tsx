@@ -1,0 +1,34 @@
+import type { GiftChoice, GiftOffer } from "../../records/goods";
+import { getPicUrl } from "../products/getPicUrl";
+import type { GiftTexts } from "./GiftPicker";
+import "./gifts.css";
+
+export interface GiftCardProps {
+  offer: GiftOffer;
+  choice: GiftChoice | undefined;
+  t: GiftTexts;
+  /** Zero, as the page writes its prices. */
+  price: string;
+  onOpen: () => void;
+}
+
+/** A gift that goes with the order: what it is, and which one was chosen or has still to be. */
+export function GiftCard({ offer, choice, t, price, onOpen }: GiftCardProps) {
+  const sku = choice?.giftAll.find((row) => row.productId === choice.productId);
+  const pieces = choice?.quantity ?? offer.giftAll[0]?.quantity ?? 1;
+  return (
+    <article class="gift-card">
+      <img src={choice?.imgUrl || getPicUrl("main", offer.productCode, 561)} alt="" width="72" height="72" />
+      <div>
+        <p class="gift-mark">{t.gift}</p>
+        <h3>{choice?.giftName || offer.productName}</h3>
+        <button type="button" class="link" onClick={onOpen}>
+          {choice ? `${t.color}: ${sku?.colorAlias ?? choice.oldColor}, ${t.size}: ${choice.oldSize}` : t.select_color_size}
+        </button>
+        <p>
+          {price} × {pieces}
+        </p>
+      </div>
+    </article>
+  );
+}

@@ -1,0 +1,98 @@
+import { useMemo } from "preact/hooks";
+import type { GiftChoice, GiftOffer, GiftSku } from "../../records/goods";
+import { app } from "../../script/app";
+import { Sheet } from "../../ui/Sheet";
+import { getPicUrl } from "../products/getPicUrl";
+import { SkuChips } from "../sku/SkuChips";
+import { skuChoice } from "../sku/skuChoice";
+import { colourKey, takeGift } from "./gifts";
+import "./gifts.css";
+
+/** Each page brings the wordings of its own text group. */
+export interface GiftTexts {
+  gift: string;
+  select_color_size: string;
+  color: string;
+  size: string;
+  select_gift_color: string;
+  select_gift_size: string;
+  cancel: string;
+  confirm: string;
+}
+
+export interface GiftPickerProps {
+  offer: GiftOffer;
+  /** The earlier choice; it stands until another one is confirmed. */
+  choice: GiftChoice | undefined;
+  t: GiftTexts;
+  /** Zero, as the page writes its prices. */
+  price: string;
+  onConfirm: (choice: GiftChoice) => void;
+  onClose: () => void;
+}
+
+interface GiftRow {
+  colour: string;
+  size: string;
+  sku: GiftSku;
+}
+
+const rowsOf = (offer: GiftOffer): GiftRow[] =>
+  offer.giftAll.map((sku) => ({ colour: colourKey(sku.colorAlias), size: sku.sizeAlias, sku }));
+
+function coloursOf(offer: GiftOffer) {
+  const byName = new Map(offer.giftAll.toReversed().map((sku) => [colourKey(sku.colorAlias), sku]));
+  return [...byName].reverse().map(([value, sku]) => ({
+    value,
+    name: sku.colorAlias,
+    picture: getPicUrl("chip", offer.productCode, sku.colorCode),
+  }));
+}
+
+/** The sheet in which a customer names colour and size of a gift. Shown while it is drawn. */
+export function GiftPicker({ offer, choice: earlier, t, price, onConfirm, onClose }: GiftPickerProps) {
+  const { rows, colours, sizes, choice } = useMemo(() => {
+    const rows = rowsOf(offer);
+    return {
+      rows,
+      colours: coloursOf(offer),
+      sizes: [...new Set(rows.map((row) => row.size))],
+      choice: skuChoice(rows, { start: earlier && { colour: earlier.oldColor, size: earlier.oldSize } }),
+    };
+  }, [offer, earlier]);
+
+  const shown = rows.find((row) => row.colour === choice.colour.value)?.sku;
+  const picture = shown
+    ? getPicUrl("sku", offer.productCode, shown.colorCode, 285)
+    : getPicUrl("main", offer.productCode, 561);
+
+  function confirm() {
+    const missing = !choice.colour.value ? t.select_gift_color : !choice.size.value ? t.select_gift_size : undefined;
+    const row = choice.sku.value;
+    if (missing || !row) return app.toast(missing ?? t.select_color_size, { ms: 2500 });
+    onConfirm(takeGift(offer, row.sku, picture));
+  }
+
+  return (
+    <Sheet open onClose={onClose}>
+      <div class="gift-picker">
+        <header>
+          <img src={picture} alt="" width="96" height="96" />
+          <div>
+            <h2>{choice.sku.value?.sku.productName || offer.productName}</h2>
+            <p class="price">{price}</p>
+          </div>
+        </header>
+        <SkuChips choice={choice} colours={colours} sizes={sizes} t={t} />
+        <footer>
+          <button type="button" class="second" onClick={onClose}>
+            {t.cancel}
+          </button>
+          <button type="button" class="main" onClick={confirm}>
+            {t.confirm}
+          </button>
+        </footer>
+      </div>
+    </Sheet>
+  );
+}
