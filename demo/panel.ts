@@ -1,0 +1,37 @@
+/** What the host app asks of the back end under `/demo/`, beside the module: GET `state`, POST everything else. */
+import type { Outages } from "./backend/world";
+
+export interface PanelState {
+  customers: { phone: string; name: string; member: string }[];
+  /** Codes sent by SMS, the newest first. */
+  codes: { phone: string; code: string }[];
+  /** Placed orders and after-sales records, the newest first, with the back-office steps open to them now. */
+  orders: PanelOrder[];
+  records: PanelRecord[];
+  switches: Record<string, string>;
+  outages: Outages;
+}
+
+export interface PanelRecord {
+  id: string;
+  /** Phone of the customer. */
+  customer: string;
+  status: string;
+  steps: string[];
+}
+
+export interface PanelOrder extends PanelRecord {
+  /** Roubles to pay now; 0 when nothing is due. */
+  due: number;
+  payByAt?: number;
+}
+
+/** Request → what it sends and what comes back. */
+export interface PanelRequests {
+  token: { sends: { phone: string }; gives: { ectoken: string; env: string } };
+  pay: { sends: { orderIds: string[]; paid: boolean }; gives: unknown };
+  step: { sends: { id: string; step: string }; gives: unknown };
+  change: { sends: { what: string; id: string; to: unknown }; gives: unknown };
+  age: { sends: { ms: number }; gives: unknown };
+  reset: { sends: Record<string, never>; gives: unknown };
+}
