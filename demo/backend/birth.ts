@@ -1,0 +1,22 @@
+/** A new world, as the catalogue's rows and the topics' own rows tell it; its dates are relative to its birth. */
+import { bornGoods } from "../catalogue/goods";
+import type { World } from "./world";
+
+export function bornWorld(now: number): World {
+  return {
+    bornAt: now,
+    lastId: 7_000_000_000,
+    ...bornGoods(now),
+    promotions: [],
+    stores: [],
+    customers: [],
+    addresses: [],
+    couponKinds: [],
+    coupons: [],
+    promoCodes: [],
+    cart: [],
+    tempOrders: [],
+    orders: [],
+    outages: { busy: "", suggestions: false, stock: false, slow: false },
+  };
+}

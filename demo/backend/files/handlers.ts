@@ -1,0 +1,5 @@
+import type { Handlers } from "../call";
+
+export const filesHandlers: Handlers = {
+  bigPromotion: ({ world }) => Response.json(world.switches),
+};

@@ -1,0 +1,361 @@
+/**
+ * The store behind every reply: facts only, as plain JSON. What the module reads is derived from them at the moment of
+ * the request. Money is whole kopecks. Instants lie in fields that end in `At`, so that a world can be aged.
+ */
+import type { Distribution } from "../../widget/records/cart";
+import type { AmountSource, PayMethod } from "../../widget/records/checkout";
+import type { CouponRangeType } from "../../widget/records/customer";
+import type { PriceType, ProductApproval, ReturnPolicyFlag } from "../../widget/records/goods";
+
+// ---- goods
+
+export type Department = "WOMEN" | "MEN" | "CHILDREN" | "BABIES";
+
+export interface Product {
+  /** "M" and six digits. */
+  code: string;
+  /** The six digits alone; every SKU id begins with them. */
+  short: string;
+  name: string;
+  fullName: string;
+  department: Department;
+  /** Kind of garment: its picture, and what counts as similar. */
+  kind: string;
+  state: ProductApproval;
+  inactive: boolean;
+  /** Refused as a whole, with this code. */
+  invalid?: "PD_PRODUCT_01" | "PD_PRODUCT_03";
+  /** On sale from then on. */
+  opensAt?: number;
+  /** Code of its mark, or "". */
+  label: string;
+  offerFromAt?: number;
+  /** Until then a reduced price holds; afterwards `wasPrice`. */
+  offerToAt?: number;
+  wasPrice?: number;
+  pickup: boolean;
+  express: boolean;
+  /** May be paid on delivery. */
+  cash: boolean;
+  shoes: boolean;
+  returns: ReturnPolicyFlag;
+  /** Delivery template: "2" costs more. */
+  template: string;
+  /** The whole run of sizes, also those that no SKU has. */
+  sizes: string[];
+  season: string;
+  material: string;
+  subtitle: string;
+  introduce: string;
+  /** Fragments of markup. */
+  description: { defined: string; marketPrice: string; instruction: string; sizeAndTryOn: string };
+}
+
+export interface Sku {
+  id: string;
+  product: string;
+  colour: { no: string; name: string };
+  size: string;
+  price: number;
+  priceGroup: PriceType;
+  /** The most that one customer may buy; 0 = no limit. */
+  limit: number;
+}
+
+export interface Bundle {
+  id: string;
+  name: string;
+  products: string[];
+  number: number;
+}
+
+export interface Presale {
+  id: string;
+  product: string;
+  warmFromAt: number;
+  warmToAt: number;
+  depositToAt: number;
+  balanceFromAt: number;
+  balanceToAt: number;
+  promise: { timeType: "FIXED_TIME" | "RELATIVE_TIME" | "NOTHING" | "NO_TIME"; deliveryAt?: number; days: number };
+  /** By SKU. */
+  prices: Record<string, { price: number; deposit: number }>;
+}
+
+export interface Promotion {
+  id: string;
+  name: string;
+  kind: "percent" | "amount" | "app" | "delivery" | "gift";
+  /** Product codes; empty = all. */
+  products: string[];
+  ways: Distribution[];
+  /** Sum of the lines before reductions from which it applies. */
+  from: number;
+  /** Per cent, or kopecks. */
+  value: number;
+  fromAt: number;
+  toAt: number;
+  /** Product code of the gift. */
+  gift?: string;
+}
+
+// ---- places
+
+export interface Store {
+  code: string;
+  displayCode: string;
+  name: string;
+  /** Ids of province, city and district. */
+  region: { state: string; city: string; district: string };
+  address: string;
+  phone: string;
+  hours: string;
+  notice: string;
+  latitude: string;
+  longitude: string;
+  /** In service. */
+  online: boolean;
+  pickup: boolean;
+  suspended: boolean;
+  /** Pieces of every SKU that has no entry of its own in `stock`. */
+  usualStock: number;
+}
+
+// ---- customers
+
+export interface Customer {
+  id: string;
+  member: string;
+  /** Ten digits. */
+  phone: string;
+  passwordDigest: string;
+  name: string;
+  blocked: boolean;
+  unread: number;
+  tokens: string[];
+  /** Newest first. */
+  favourites: { product: string; sku?: string; addedAt: number }[];
+  /** Who collects, by store. */
+  persons: Record<string, Person>;
+}
+
+export interface Person {
+  lastName: string;
+  firstName: string;
+  middleName: string;
+  /** "+7" and ten digits. */
+  phone: string;
+}
+
+export interface Address extends Person {
+  id: string;
+  customer: string;
+  isDefault: boolean;
+  landline: string;
+  province: { id: string; name: string };
+  city: { id: string; name: string };
+  district: { id: string; name: string };
+  street: { id: string; name: string };
+  building: { id: string; name: string };
+  flat: string;
+  /** One line without the flat; only addresses that came from a suggestion have it. */
+  line?: string;
+  zip: string;
+  kladr: string;
+  fiasLevel: string;
+  latitude: string;
+  longitude: string;
+}
+
+export interface CouponKind {
+  id: string;
+  name: string;
+  /** What the customer reads: an amount, "0", or the free-delivery word. */
+  face: string;
+  range: CouponRangeType;
+  kind: "amount" | "delivery" | "gift";
+  value: number;
+  from: number;
+  fromAt: number;
+  toAt: number;
+  terms: string;
+}
+
+export interface Coupon {
+  id: string;
+  customer: string;
+  kind: string;
+  /** The order that spent it. */
+  usedBy?: string;
+}
+
+export interface PromoCode {
+  code: string;
+  kind: string;
+  guarded: boolean;
+  /** Customers who have exchanged it. */
+  usedBy: string[];
+}
+
+// ---- cart and orders
+
+export interface Way {
+  distribution: Distribution;
+  /** Store code, or "". */
+  store: string;
+  /** The goods come to the store from the warehouse. */
+  transfer: boolean;
+}
+
+export interface CartLine {
+  id: string;
+  customer: string;
+  sku: string;
+  quantity: number;
+  way: Way;
+  /** The goods were scanned in a store. */
+  scanned: string;
+}
+
+export interface Carrier {
+  company: string;
+  planFromAt: number;
+  planToAt: number;
+}
+
+export interface TempOrder {
+  id: string;
+  customer: string;
+  way: Way;
+  lines: OrderedLine[];
+  /** Home address, if the customer has one. */
+  address?: string;
+  /** Who collects from a store. */
+  person?: Person;
+  payMethod: PayMethod;
+  carrier?: Carrier;
+  coupon: string;
+}
+
+export interface OrderedLine {
+  sku: string;
+  quantity: number;
+  /** The price that the customer saw. */
+  priceSeen: number;
+  cartLine?: string;
+  /** What the bundle offered when the order was made. */
+  bundle?: { id: string; number: number };
+}
+
+export type OrderStatus =
+  | "UNPAID"
+  | "WAIT_SHIP"
+  | "PARTIAL_SHIP"
+  | "SHIPPED"
+  | "WAIT_PICK"
+  | "FINISHED"
+  | "CANCELLED"
+  | "CLOSED"
+  | "WAIT_REST_PAY"
+  | "REST_PAY_CANCELLED";
+
+export interface Order {
+  id: string;
+  /** Orders placed together are paid together. */
+  batch: string;
+  customer: string;
+  way: Way;
+  /** The address as it was when the order was placed. */
+  address?: Address;
+  person?: Person;
+  payMethod: PayMethod;
+  status: OrderStatus;
+  lines: OrderLine[];
+  price: OrderPrice;
+  coupon: string;
+  carrier?: Carrier;
+  source: AmountSource;
+  placedAt: number;
+  payByAt?: number;
+  paidAt?: number;
+  receivedAt?: number;
+  binnedAt?: number;
+}
+
+export interface OrderPrice {
+  total: number;
+  discount: number;
+  additional: number;
+  freight: number;
+  deposit: number;
+  rest: number;
+  account: number;
+}
+
+export interface OrderLine {
+  id: string;
+  sku: string;
+  quantity: number;
+  price: number;
+  /** Paid for the whole line. */
+  paid: number;
+  gift: boolean;
+  bundle: string;
+}
+
+// ---- the whole
+
+/** What the host's panel can break. */
+export interface Outages {
+  /** The member service tells of overload in a header, or fails with status 503. */
+  busy: "" | "header" | "status";
+  /** Address suggestions don't answer. */
+  suggestions: boolean;
+  /** No temporary order can be made. */
+  stock: boolean;
+  /** Every reply takes a while. */
+  slow: boolean;
+}
+
+export interface World {
+  bornAt: number;
+  lastId: number;
+  products: Product[];
+  skus: Sku[];
+  /** SKU → place → pieces, where they differ from what the place usually has. */
+  stock: Record<string, Record<string, number>>;
+  bundles: Bundle[];
+  presales: Presale[];
+  promotions: Promotion[];
+  /** Feature switches, as the switch file gives them. */
+  switches: Record<string, string>;
+  stores: Store[];
+  customers: Customer[];
+  addresses: Address[];
+  couponKinds: CouponKind[];
+  coupons: Coupon[];
+  promoCodes: PromoCode[];
+  cart: CartLine[];
+  tempOrders: TempOrder[];
+  orders: Order[];
+  outages: Outages;
+}
+
+/** An id that nothing else in this world has. */
+export function newId(world: World): string {
+  world.lastId += 1;
+  return String(world.lastId);
+}
+
+export const productOf = (world: World, code: string): Product | undefined =>
+  world.products.find((product) => product.code === code);
+
+export const skuOf = (world: World, id: string): Sku | undefined => world.skus.find((sku) => sku.id === id);
+
+export const skusOf = (world: World, product: string): Sku[] => world.skus.filter((sku) => sku.product === product);
+
+export const storeOf = (world: World, code: string): Store | undefined =>
+  world.stores.find((store) => store.code === code);
+
+/** Kopecks to the rouble number of the wire. */
+export const roubles = (kopecks: number): number => kopecks / 100;
