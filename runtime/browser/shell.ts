@@ -1,0 +1,40 @@
+/** What the host app and the runtime in the browser agree on. */
+import type { Device, Off, Position } from "../index";
+
+/** Where the device is: at a place, nowhere as location is switched off, or where the browser says. */
+export type Whereabouts = Position | "off" | "own";
+
+/** What the customer allows; the runtime writes the answer here when it asks, so host and runtime share one record. */
+export type Granted = Record<"location" | "album", boolean | "ask">;
+
+export interface Host {
+  /** Names of the pages that exist, as `/pages.json` lists them. */
+  pages: readonly string[];
+  /** A page's request; what it returns, or its promise gives, is the page's result. */
+  request(name: string, payload: unknown): unknown;
+  /** The last window has closed: the screen is the host's again. */
+  left(): void;
+  /** Hosts whose `https` pages may stand in a frame, beside those of our own address. */
+  webHosts?: readonly string[];
+}
+
+export interface Shell {
+  /**
+   * Empties the stack; the page becomes `root`. Parameters may come as one JSON text, as Android hands them over; a
+   * text that is no JSON counts as none. A page that does not exist changes nothing but for a message on the screen.
+   */
+  launch(page: string, params: object | string): void;
+  /** Opens a window over what is open. */
+  open(page: string, params: object | string): void;
+  /** Closes what lies above this window; does nothing when it is not open. */
+  backTo(window: string): void;
+  /** Sends an event to every open page. */
+  send(event: string, value?: unknown): void;
+  /** The open windows, bottom to top. */
+  windows(): { name: string; page: string }[];
+  back(by: "key" | "swipe"): void;
+  /** A sheet of the host takes the way back first: newest first, until one returns true. */
+  onBack(take: () => boolean): Off;
+  /** Sets what pages see of the device; the open windows load afresh if the device itself differs. */
+  profile(device: Device, place: Whereabouts, granted: Granted): void;
+}
