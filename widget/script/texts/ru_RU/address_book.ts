@@ -1,0 +1,18 @@
+export const t = {
+  title: "АДРЕСА",
+  default_address: "Адрес по умолчанию",
+  set_default: "Выбрать по умолчанию",
+  edit: "ИЗМЕНИТЬ",
+  delete: "УДАЛИТЬ",
+  add_new_address: "ДОБАВИТЬ АДРЕС",
+  create_max: "Вы добавили максимальное количество адресов.",
+  can_create: "Максимальное количество адресов",
+  C_address: "Адрес",
+  no_address: "У вас пока нет сохраненных адресов.",
+  set_success: "Ваш адрес был успешно сохранен.",
+  confirm_title: "",
+  confirm_is_delete: "Вы уверены, что хотите удалить этот адрес?",
+  confirm_confirm: "ПОДТВЕРДИТЬ",
+  confirm_cancel: "ОТМЕНИТЬ",
+  delete_success: "Удалено",
+};
