@@ -1,3 +1,4 @@
+import "../styles/base.css";
 import { connect } from "../../runtime";
 import type { AppEvents, Messages } from "./events";
 import type { HostEvents } from "./hostAnswers";
@@ -15,3 +16,7 @@ export const app = connect<{
   texts: TextKeys;
   prefs: PrefKeys;
 }>();
+
+/** One rem is 100 of the 750 design pixels, also in a frame that is narrower than its window. */
+document.documentElement.style.fontSize = `${Math.min(app.device.width, 750) / 7.5}px`;
+document.documentElement.style.setProperty("--inset-bottom", `${app.device.bottom}px`);

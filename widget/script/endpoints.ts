@@ -4,14 +4,14 @@
  */
 export type BaseKind = "gateway" | "upload" | "data" | "member" | "outside";
 
-export interface Endpoint {
+export interface Endpoint<B extends BaseKind = BaseKind> {
   method: "GET" | "POST";
-  base: BaseKind;
+  base: B;
   path: string;
 }
 
-const get = (base: BaseKind, path: string): Endpoint => ({ method: "GET", base, path });
-const post = (base: BaseKind, path: string): Endpoint => ({ method: "POST", base, path });
+const get = <B extends BaseKind>(base: B, path: string): Endpoint<B> => ({ method: "GET", base, path });
+const post = <B extends BaseKind>(base: B, path: string): Endpoint<B> => ({ method: "POST", base, path });
 
 export const endpoints = {
   // orders, temporary orders, refunds, exchanges and pick-up vouchers
@@ -225,3 +225,7 @@ export const endpoints = {
 } satisfies Record<string, Endpoint>;
 
 export type EndpointKey = keyof typeof endpoints;
+/** The operations of one kind of address. */
+export type KeyOf<B extends BaseKind> = {
+  [K in EndpointKey]: (typeof endpoints)[K] extends Endpoint<B> ? K : never;
+}[EndpointKey];

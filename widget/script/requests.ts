@@ -1,0 +1,152 @@
+/**
+ * Every request to the shop's back end, the member service and the data files. A caller gets the reply, or nothing when
+ * there is none: a lost connection, an ended session and a refusal have been shown already.
+ */
+import type { HttpFailure, HttpReply } from "../../runtime";
+import type { ReplyEnvelope } from "../records/envelope";
+import { type Completion, endpointAddress } from "./address";
+import { app } from "./app";
+import { type EndpointKey, endpoints, type KeyOf } from "./endpoints";
+import { getLang } from "./language";
+import { completeLoading, startLoading } from "./loadingCover";
+import { reportFailure } from "./report";
+import { plainToken, refused as tokenRefused } from "./session";
+import { t } from "./texts/fixed/requests";
+
+export { completeLoading, startLoading };
+
+interface Options extends Completion {
+  /** Sent as JSON; a text goes unchanged. */
+  body?: unknown;
+  headers?: Record<string, string>;
+  /** Sends the customer's token. */
+  auth?: boolean;
+  /** Covers the page until the answer has come. */
+  overlay?: boolean;
+  /** A refusal is shown and ends here, or goes to the caller. */
+  refused?: "toast" | "return";
+}
+
+/** The whole answer of the member service. */
+export interface FullReply<T> {
+  statusCode: number;
+  /** Names in lower case. */
+  headers: Record<string, string>;
+  body: T;
+}
+
+/** Replies of the shop's back end come in an envelope, data files as they are. */
+export function newDataRequest<T>(key: KeyOf<"data">, options?: Options): Promise<T | undefined>;
+export function newDataRequest(key: EndpointKey, options: Options & { reply: "text" }): Promise<string | undefined>;
+export function newDataRequest<T>(
+  key: EndpointKey,
+  options: Options & { reply: "full" },
+): Promise<FullReply<T> | undefined>;
+export function newDataRequest<T>(
+  key: KeyOf<"gateway" | "upload">,
+  options?: Options,
+): Promise<ReplyEnvelope<T> | undefined>;
+export async function newDataRequest(
+  key: EndpointKey,
+  options: Options & { reply?: "json" | "text" | "full" } = {},
+): Promise<unknown> {
+  const { auth = true, overlay = true, reply = "json", refused = "toast" } = options;
+  const token = auth ? plainToken() : "";
+  const url = endpointAddress(key, options, { language: getLang(), route: app.shared.get("env") });
+  const { method } = endpoints[key];
+
+  const answered = cover(overlay);
+  let answer: HttpReply;
+  try {
+    answer = await app.http({
+      url,
+      method,
+      headers: {
+        ...(auth && { Authorization: `bearer${token}` }),
+        "Content-Type": "application/json",
+        ...options.headers,
+      },
+      ...(method === "POST" && { body: options.body ?? "" }),
+      reply: reply === "text" ? "text" : "json",
+      seconds: 30,
+    });
+  } catch (failure) {
+    answered();
+    showFailure(url, failure as HttpFailure, { token, auth, full: reply === "full" });
+    return undefined;
+  }
+  answered();
+
+  if (reply === "full") {
+    if (answer.headers["ec-over-limit"] === "503") return void overLimit("once");
+    return { statusCode: answer.status, headers: answer.headers, body: answer.body };
+  }
+  if (refused === "toast" && isRefusal(answer.body)) return void app.toast(answer.body.msg || t.request_error);
+  return answer.body;
+}
+
+function isRefusal(body: unknown): body is ReplyEnvelope {
+  return typeof body === "object" && body !== null && "success" in body && body.success === false;
+}
+
+let pending = 0;
+
+/** Covers the page and gives the end of it. An answer that covered nothing takes the cover away at once. */
+function cover(counts: boolean): () => void {
+  if (!counts) return completeLoading;
+  pending++;
+  startLoading();
+  return () => {
+    pending--;
+    if (pending === 0) completeLoading();
+  };
+}
+
+function showFailure(url: string, failure: HttpFailure, sent: { token: string; auth: boolean; full: boolean }): void {
+  if (failure.status === 401) {
+    if (sent.auth || !sent.full) tokenRefused(sent.token);
+    return;
+  }
+  if (sent.full && failure.status === 503) {
+    overLimit("again");
+    return;
+  }
+  if (!sent.full) app.toast(t.request_error);
+  reportFailure(url, failure);
+}
+
+let overLimitShown = false;
+
+/** Too many visitors: a marked reply says so once a page, a refused request each time. */
+async function overLimit(how: "once" | "again"): Promise<void> {
+  if (how === "once" && overLimitShown) return;
+  overLimitShown = true;
+  await app.alert(t.heavy, t.confirm, t.confirm_title);
+  app.close();
+}
+
+/** Lets only the newest of several requests answer: an overtaken one resolves to nothing. */
+export function latest(): <T>(request: Promise<T>) => Promise<T | undefined> {
+  let newest: unknown;
+  return async (request) => {
+    newest = request;
+    const reply = await request;
+    return newest === request ? reply : undefined;
+  };
+}
+
+/**
+ * Writes of one record go one after the other. Each tells whether it came through, that is, whether it gave anything
+ * but nothing or false; a write that fails does not hold up the next.
+ */
+export function inOrder(): (write: () => Promise<unknown>) => Promise<boolean> {
+  let last: Promise<unknown> = Promise.resolve();
+  return (write) => {
+    const done = last.then(write).then(
+      (result) => result !== undefined && result !== false,
+      () => false,
+    );
+    last = done;
+    return done;
+  };
+}

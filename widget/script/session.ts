@@ -1,0 +1,94 @@
+/**
+ * Who is signed in. This module alone writes the access token while pages live: the host's answers, the end of a
+ * session, the way through a sign-in for whoever needs a customer.
+ */
+import { app } from "./app";
+import { jiemic, testjiami } from "./cipher";
+
+/** What goes on after the sign-in that is under way. */
+let afterwards: (() => void) | undefined;
+/** The host shows its sign-in for this page. */
+let asking = false;
+/** How often the back end refused our token. */
+let refusals = 0;
+
+export function signedIn(): boolean {
+  const stored = app.shared.get("ectoken");
+  return Boolean(stored) && stored !== "undefined";
+}
+
+/** The plain token as the back end wants it, "" when signed out. */
+export function plainToken(): string {
+  return signedIn() ? jiemic(app.shared.get("ectoken")) : "";
+}
+
+/** Keeps what the host says about the session. */
+export function accept({ ectoken, env }: { ectoken?: string | undefined; env?: string | undefined }): void {
+  const enciphered = testjiami(ectoken);
+  if (enciphered) app.shared.set("ectoken", enciphered);
+  else app.shared.remove("ectoken");
+  if (env !== undefined) app.shared.set("env", env);
+}
+
+/** Ends the session on this device. */
+export function leave(): void {
+  app.shared.remove("ectoken");
+  app.shared.remove("memberid");
+  app.shared.remove("UserPhoneNumber");
+}
+
+function askHost(): void {
+  if (asking) return;
+  asking = true;
+  app.host("requestLogin");
+}
+
+/**
+ * True when signed in. Otherwise the host asks the customer, and `then` follows the sign-in; when the customer leaves
+ * it without signing in, nothing does.
+ */
+export function requireSignIn(then?: "reload" | (() => void)): boolean {
+  if (signedIn()) return true;
+  afterwards = then === "reload" ? () => app.reload() : then;
+  askHost();
+  return false;
+}
+
+/** The back end refused the token that a request was sent with. */
+export function refused(sentToken: string): void {
+  refusals++;
+  // A newer token came while the request was on its way: it was the old one that failed.
+  if (signedIn() && plainToken() !== sentToken) return;
+  app.shared.set("ectoken", "");
+  askHost();
+}
+
+/** Loads what a page shows first, and again when a sign-in follows its refusal. */
+export async function firstLoad(load: () => Promise<unknown>): Promise<void> {
+  let before: number;
+  do {
+    before = refusals;
+    await load();
+    if (refusals > before && !signedIn()) await signIn();
+  } while (refusals > before);
+}
+
+const waiting: (() => void)[] = [];
+const signIn = () => new Promise<void>((resolve) => waiting.push(resolve));
+
+app.events.on("LoginSuccess", (answer) => {
+  accept(answer);
+  asking = false;
+  if (!signedIn()) return;
+  for (const go of waiting.splice(0)) go();
+  afterwards?.();
+  afterwards = undefined;
+});
+
+/** Back here without an answer: the customer did not sign in, and the next tap asks anew. */
+function returned(): void {
+  asking = false;
+  afterwards = undefined;
+}
+app.on("appear", returned);
+app.events.on("onResume", returned);

@@ -1,0 +1,64 @@
+/** The files that steer the module without a release: feature switches, picture path, page configuration. */
+import type { HttpFailure } from "../../runtime";
+import type { CmsMobileConfig, FeatureSwitches, PicturePathInfo } from "../records/site";
+import { endpointAddress } from "./address";
+import { app } from "./app";
+import { type EndpointKey, endpoints } from "./endpoints";
+import { getLang } from "./language";
+import { reportFailure } from "./report";
+import { settings } from "./settings";
+
+const fileAddress = (key: EndpointKey) => endpointAddress(key, {}, { language: getLang() });
+
+async function read<T>(url: string): Promise<T | undefined> {
+  try {
+    return (await app.http({ url })).body as T;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Asks once a page and lets everybody share the answer. */
+function once<T>(load: () => Promise<T>): () => Promise<T> {
+  let answer: Promise<T> | undefined;
+  return () => {
+    answer ??= load();
+    return answer;
+  };
+}
+
+async function readSwitches(): Promise<FeatureSwitches | undefined> {
+  const url = settings.SHOP_SERVER_DATA + endpoints.bigPromotion.path;
+  try {
+    return (await app.http({ url, seconds: 5 })).body as FeatureSwitches;
+  } catch (failure) {
+    reportFailure(url, failure as HttpFailure);
+    return undefined;
+  }
+}
+
+const switchesOnce = once(readSwitches);
+const pictures = once(() => read<PicturePathInfo>(fileAddress("pictureJson")));
+const components = new Map<string, Promise<unknown>>();
+
+/** Each file is read once a page; one that does not come gives nothing. */
+export const siteData = {
+  /** `afresh` where the customer must not act on an old switch. */
+  switches: (how?: "afresh"): Promise<FeatureSwitches | undefined> =>
+    how === "afresh" ? readSwitches() : switchesOnce(),
+
+  pictures,
+
+  mobileConfig: once(async () => {
+    const timestamp = (await pictures())?.timestamp;
+    return timestamp === undefined ? undefined : read<CmsMobileConfig>(`${fileAddress("getDataFile")}?${timestamp}`);
+  }),
+
+  /** A file that a page entry of the configuration names by `componentsPath`. */
+  components<T>(path: string): Promise<T | undefined> {
+    const url = endpointAddress("componentFile", { path: path.split("/") }, { language: getLang() });
+    const file = components.get(url) ?? read(url);
+    components.set(url, file);
+    return file as Promise<T | undefined>;
+  },
+};

@@ -1,0 +1,51 @@
+/** What a window does first when the host may have opened it: take over the session and refresh the site's data. */
+import { app } from "./app";
+import { testjiami } from "./cipher";
+import type { LaunchParams } from "./pages";
+import { accept } from "./session";
+import { siteData } from "./siteData";
+
+/** What the host gave along; only a launch with `ecid` says anything about the session. */
+function takeSession({ ecid, env, lan }: LaunchParams): void {
+  const enciphered = testjiami(ecid);
+  const stored = app.shared.get("ectoken");
+  // The place chosen in the store finder belongs to the customer who chose it.
+  if (app.device.system === "ios" && stored && stored !== enciphered) app.shared.remove("addressId");
+  if (enciphered) app.shared.set("ectoken", enciphered);
+  if (env !== undefined) app.shared.set("env", env);
+  if (lan) app.texts.set("language", lan);
+}
+
+/** Start-up of a window that the host opens from its own screens; requests sent afterwards carry the new token. */
+export function saveToeknAndEnv(launch: LaunchParams): void {
+  if (app.window === "root") app.shared.remove("OrderListRoot");
+  if (launch.ecid !== undefined) {
+    takeSession(launch);
+    if (app.device.system === "android") {
+      app.events.on("ECIdSuccess", accept);
+      app.host("requestECId");
+    }
+  }
+  void storeSiteData();
+}
+
+/** Start-up of the order windows: the host confirms the session itself. */
+export function confirmSession(launch: LaunchParams): void {
+  if (launch.ecid !== undefined) takeSession(launch);
+  app.host("RequestLogin");
+}
+
+export async function storeSiteData(): Promise<void> {
+  const [switches, pictures] = await Promise.all([siteData.switches(), siteData.pictures()]);
+  const given = switches ?? {};
+  for (const key of ["isBigPromotion", "isPeakPromotion", "isColorSwitch"] as const) {
+    const value = switches ? given[key] : "N";
+    if (value) app.shared.set(key, value);
+    else app.shared.remove(key);
+  }
+  app.shared.set("caseServiceSwitch", given.caseServiceSwitch || "Y");
+  for (const key of ["storePickUpSwitch", "pickUpPointSwitch", "newMemberSwitch", "stylingBookSwitch"] as const) {
+    app.shared.set(key, given[key] || "N");
+  }
+  if (pictures?.picturePath) app.shared.set("picPath", pictures.picturePath);
+}
