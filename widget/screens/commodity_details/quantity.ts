@@ -1,0 +1,91 @@
+import { drawsOnStore, supplyOf, type Terms } from "./supply";
+
+export type Notice = "stock" | "limit";
+
+export type Trigger =
+  /** The customer typed; `text` is what now stands in the field. */
+  | { by: "typing"; text: string }
+  | { by: "plus" | "minus"; text: string }
+  /** The customer chose home delivery, which has a stock of its own. */
+  | { by: "delivery"; text: string };
+
+export interface QuantityEffects {
+  /** What the field shows afterwards. */
+  text: string;
+  notices: Notice[];
+  /** Whether analytics hear of it. */
+  reported: boolean;
+}
+
+/**
+ * What becomes of the quantity. A purchase limit corrects the field; a stock that is too small is only told of, and
+ * whether the quantity can then be bought is for `supplyOf` to say.
+ */
+export function changeQuantity(trigger: Trigger, terms: Terms): QuantityEffects {
+  if (trigger.by === "typing" && !/^(?:[1-9]\d*|0?)$/.test(trigger.text)) {
+    return { text: "", notices: [], reported: true };
+  }
+  const wanted = Number(trigger.text) + { typing: 0, delivery: 0, plus: 1, minus: -1 }[trigger.by];
+  if (trigger.by === "minus" && wanted < 1) return { text: "1", notices: atStore(1, terms), reported: true };
+
+  const capped = trigger.by !== "minus" && terms.limit > 0 && wanted > terms.limit;
+  const quantity = capped ? terms.limit : wanted;
+  const told = { typing: whenTyped, delivery: whenDelivered, plus: whenRaised, minus: whenLowered }[trigger.by](
+    wanted,
+    terms,
+  );
+  return {
+    text: quantity > 0 ? String(quantity) : "",
+    notices: [...new Set([...told, ...atStore(Math.max(quantity, 1), terms)])],
+    reported: isReported(trigger.by, told, terms),
+  };
+}
+
+/** A store can always be asked for a piece more than it has, as long as the warehouse can send it there. */
+function atStore(quantity: number, terms: Terms): Notice[] {
+  return drawsOnStore(terms) && !supplyOf(terms, quantity).ready ? ["stock"] : [];
+}
+
+function whenTyped(wanted: number, terms: Terms): Notice[] {
+  const { way, sku, store, stock, limit, low } = terms;
+  if (drawsOnStore(terms)) return limit > 0 && wanted > limit ? ["limit"] : [];
+  if (!sku && way !== "EXPRESS") {
+    const scarce = stock < low && (way === "" || store);
+    return wanted > 0 && (wanted > stock || scarce) ? ["stock"] : [];
+  }
+  const over = Math.max(wanted, 1) > stock;
+  if (!sku || limit === 0) return over ? ["stock"] : [];
+  if (way === "PICKUP") return wanted > limit ? ["limit"] : [];
+  return over && limit > stock ? ["stock"] : [];
+}
+
+function whenRaised(wanted: number, terms: Terms): Notice[] {
+  const { way, sku, stock, limit, low } = terms;
+  const over = wanted > stock;
+  const scarce = stock < low;
+  if (!sku) return over || scarce ? ["stock"] : [];
+  if (limit === 0) return over || (scarce && way === "") ? ["stock"] : [];
+  if (limit < stock) return wanted > limit ? ["limit"] : [];
+  if (way === "EXPRESS") return [];
+  if (way === "") return wanted > limit ? ["stock"] : [];
+  return over && (!drawsOnStore(terms) || wanted < limit) ? ["stock"] : [];
+}
+
+function whenLowered(wanted: number, { way, sku, store, stock }: Terms): Notice[] {
+  const silent = way === "PICKUP" && !sku && !store;
+  return wanted > stock && !silent ? ["stock"] : [];
+}
+
+function whenDelivered(wanted: number, { sku, stock, limit, low }: Terms): Notice[] {
+  if (!sku) return wanted >= 1 && (wanted > stock || stock < low) ? ["stock"] : [];
+  if (limit > 0) return wanted > stock && limit > stock ? ["stock"] : [];
+  return wanted > stock || stock < low ? ["stock"] : [];
+}
+
+/** Analytics don't hear of a try that ended at the stock. */
+function isReported(by: Trigger["by"], told: Notice[], { way, sku, store, limit }: Terms): boolean {
+  if (by === "delivery") return false;
+  if (by !== "typing") return sku || told.length === 0 || (way === "PICKUP" && !store);
+  if (!sku || (way === "PICKUP" && store)) return true;
+  return way === "PICKUP" ? limit === 0 : way === "" || limit > 0 || told.length === 0;
+}
