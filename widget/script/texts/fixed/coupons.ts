@@ -1,0 +1,4 @@
+export const t = {
+  in_stores: "МАГАЗИН ZELVAN",
+  online: "ОНЛАЙН ZELVAN",
+};
