@@ -16,6 +16,9 @@ interface Settings {
   readonly SHOP_MEMBER_APP_SECRET: string;
   readonly SHOP_PASSWORD_SALT: string;
   readonly SHOP_SUGGESTIONS_TOKEN: string;
+  readonly SHOP_HOTLINE: string;
+  readonly SHOP_SERVICE_EMAIL: string;
+  readonly SHOP_RETURNS_ADDRESS: string;
 }
 
 declare global {

@@ -1,4 +1,8 @@
-/** How customers reach the retailer. Each deployment puts its own number and addresses here. */
-export const hotline = "8 (800) 000-00-00";
-export const serviceEmail = "help@example.com";
-export const returnsAddress = "101000, г. Москва, Главпочтамт, до востребования";
+import { settings } from "../../settings";
+
+/** Text groups are read outside the pages too, by tests and servers, where no settings exist. */
+const contacts: Partial<typeof settings> = settings ?? {};
+
+export const hotline = contacts.SHOP_HOTLINE ?? "";
+export const serviceEmail = contacts.SHOP_SERVICE_EMAIL ?? "";
+export const returnsAddress = contacts.SHOP_RETURNS_ADDRESS ?? "";
