@@ -32,9 +32,10 @@ export interface CartLine {
   /** One of `CartLineStatus`, or a status that this module does not know. */
   status: string;
   /** Stock of the line's own place. */
-  stock: number;
+  stock?: number;
   hasStock?: Flag;
-  skuExpressStock: number;
+  /** Stock of the warehouse, from which a store can be supplied. */
+  skuExpressStock?: number;
   check: boolean;
   limitNum: number;
   preSaleType?: string;

@@ -1,6 +1,6 @@
 import type { CartInsertLine } from "../../records/cart";
 import { app } from "../../script/app";
-import { newDataRequest } from "../../script/request";
+import { newDataRequest } from "../../script/requests";
 
 /** Puts goods into the cart; true when they are in it. A refusal is told in the back end's words. */
 export async function insertCartLines(lines: CartInsertLine[]): Promise<boolean> {

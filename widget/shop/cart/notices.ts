@@ -1,10 +1,14 @@
-import type { FeatureSwitches } from "../../records/site";
 import { app } from "../../script/app";
+import { siteData } from "../../script/siteData";
 import { t } from "../../script/texts/fixed/cart";
 import { t as common } from "../../script/texts/fixed/dialogs";
 
-/** Whether the retailer has stopped all purchases for a while. The customer is told why when there is a text for it. */
-export async function purchaseStop(switches: FeatureSwitches | undefined): Promise<boolean> {
+/**
+ * Whether the retailer has stopped all purchases for a while; the customer is told why when there is a text for it.
+ * The switch is read once a page, or `afresh`. While it can't be read, purchases go on.
+ */
+export async function purchaseStop(how?: "afresh"): Promise<boolean> {
+  const switches = await siteData.switches(how);
   if (switches?.saleTextSwitch !== "Y") return false;
   if (switches.saleText) await app.alert(switches.saleText, common.ok, switches.promptTitle);
   return true;

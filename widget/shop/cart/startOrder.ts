@@ -2,7 +2,7 @@ import type { Distribution } from "../../records/cart";
 import type { CheckoutSource, StockQueryItem, TempOrderIdGroup, TempOrderRequest } from "../../records/checkout";
 import type { GiftChoice } from "../../records/goods";
 import { app } from "../../script/app";
-import { newDataRequest } from "../../script/request";
+import { newDataRequest } from "../../script/requests";
 import { t } from "../../script/texts/fixed/cart";
 import { t as common } from "../../script/texts/fixed/dialogs";
 

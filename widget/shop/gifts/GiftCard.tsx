@@ -1,5 +1,5 @@
 import type { GiftChoice, GiftOffer } from "../../records/goods";
-import { getPicUrl } from "../products/getPicUrl";
+import { getPicUrl } from "../products/pictures";
 import type { GiftTexts } from "./GiftPicker";
 import "./gifts.css";
 
@@ -18,12 +18,14 @@ export function GiftCard({ offer, choice, t, price, onOpen }: GiftCardProps) {
   const pieces = choice?.quantity ?? offer.giftAll[0]?.quantity ?? 1;
   return (
     <article class="gift-card">
-      <img src={choice?.imgUrl || getPicUrl("main", offer.productCode, 561)} alt="" width="72" height="72" />
+      <img src={choice?.imgUrl || getPicUrl(1, offer.productCode, 561)} alt="" width="72" height="72" />
       <div>
         <p class="gift-mark">{t.gift}</p>
         <h3>{choice?.giftName || offer.productName}</h3>
         <button type="button" class="link" onClick={onOpen}>
-          {choice ? `${t.color}: ${sku?.colorAlias ?? choice.oldColor}, ${t.size}: ${choice.oldSize}` : t.select_color_size}
+          {choice
+            ? `${t.color}: ${sku?.colorAlias ?? choice.oldColor}, ${t.size}: ${choice.oldSize}`
+            : t.select_color_size}
         </button>
         <p>
           {price} × {pieces}

@@ -2,7 +2,7 @@ import { useMemo } from "preact/hooks";
 import type { GiftChoice, GiftOffer, GiftSku } from "../../records/goods";
 import { app } from "../../script/app";
 import { Sheet } from "../../ui/Sheet";
-import { getPicUrl } from "../products/getPicUrl";
+import { getPicUrl } from "../products/pictures";
 import { SkuChips } from "../sku/SkuChips";
 import { skuChoice } from "../sku/skuChoice";
 import { colourKey, takeGift } from "./gifts";
@@ -45,7 +45,7 @@ function coloursOf(offer: GiftOffer) {
   return [...byName].reverse().map(([value, sku]) => ({
     value,
     name: sku.colorAlias,
-    picture: getPicUrl("chip", offer.productCode, sku.colorCode),
+    picture: getPicUrl(2, offer.productCode, sku.colorCode),
   }));
 }
 
@@ -62,9 +62,7 @@ export function GiftPicker({ offer, choice: earlier, t, price, onConfirm, onClos
   }, [offer, earlier]);
 
   const shown = rows.find((row) => row.colour === choice.colour.value)?.sku;
-  const picture = shown
-    ? getPicUrl("sku", offer.productCode, shown.colorCode, 285)
-    : getPicUrl("main", offer.productCode, 561);
+  const picture = shown ? getPicUrl(0, offer.productCode, shown.colorCode, 285) : getPicUrl(1, offer.productCode, 561);
 
   function confirm() {
     const missing = !choice.colour.value ? t.select_gift_color : !choice.size.value ? t.select_gift_size : undefined;

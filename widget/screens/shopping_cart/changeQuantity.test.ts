@@ -1,0 +1,44 @@
+import { expect, test } from "vitest";
+import { changeQuantity, type QuantityChange, type QuantityStep } from "./changeQuantity";
+import { type SampleChange, sampleLine } from "./sampleLine";
+
+const five = { stock: 5 };
+const store = { distribution: "PICKUP", noStockPickup: "N", stock: 2, skuExpressStock: 5 } as const;
+const upTo3 = { check: true, limitNum: 3 };
+
+const cases: [why: string, line: SampleChange, shown: number, step: QuantityStep, change: QuantityChange][] = [
+  ["one more", five, 2, "plus", { quantity: 3, save: true }],
+  ["never below one", five, 1, "minus", { quantity: 1, save: false }],
+  ["more than a courier can bring", five, 5, "plus", { quantity: 1, save: true, overStock: true }],
+  ["9 typed, 5 there", five, 1, { typed: "9" }, { quantity: 1, save: true, overStock: true }],
+  ["leading zeros", { stock: 7 }, 1, { typed: "007" }, { quantity: 7, save: true }],
+  ["zero", five, 3, { typed: "000" }, { quantity: 1, save: true }],
+  ["nothing typed", five, 3, { typed: "" }, { quantity: 1, save: true }],
+  ["the store has it", store, 1, "plus", { quantity: 2, save: true }],
+  ["the warehouse has it", store, 2, "plus", { quantity: 3, save: true }],
+  ["nobody has it", store, 5, "plus", { quantity: 6, save: false }],
+  [
+    "transfer from the warehouse alone",
+    { ...store, noStockPickup: "Y", stock: 10 },
+    5,
+    "plus",
+    { quantity: 6, save: false },
+  ],
+  ["up to the limit", upTo3, 2, "plus", { quantity: 3, save: true, overLimit: true }],
+  ["past the limit", upTo3, 3, "plus", { quantity: 3, save: true, overLimit: true }],
+  ["the limit typed", upTo3, 1, { typed: "3" }, { quantity: 3, save: true }],
+  ["more than the limit typed", upTo3, 1, { typed: "8" }, { quantity: 3, save: true, overLimit: true }],
+  ["a limit lowered meanwhile", upTo3, 7, "minus", { quantity: 3, save: true, overLimit: true }],
+  ["a limit that doesn't hold", { check: false, limitNum: 3 }, 3, "plus", { quantity: 4, save: true }],
+  [
+    "limit above the stock",
+    { ...upTo3, stock: 2 },
+    1,
+    { typed: "8" },
+    { quantity: 1, save: true, overLimit: true, overStock: true },
+  ],
+];
+
+test.each(cases)("%s", (_, line, shown, step, change) => {
+  expect(changeQuantity(sampleLine(line), shown, step)).toEqual(change);
+});
