@@ -1,0 +1,61 @@
+import type { InputHTMLAttributes } from "preact";
+import { useId } from "preact/hooks";
+import "./FloatingInput.css";
+
+interface FloatingInputProps {
+  label: string;
+  value: string;
+  onInput: (value: string) => void;
+  required?: boolean;
+  /** Most characters. */
+  max?: number;
+  /** Leaves only what may stand in the field. */
+  filter?: (typed: string) => string;
+  /** Shows its value and takes none. */
+  locked?: boolean;
+  /** What must be mended. */
+  wrong?: string | undefined;
+  onLeave?: (value: string) => void;
+  /** Keyboard and completion: what the browser should know of the field. */
+  field?: Pick<
+    InputHTMLAttributes<HTMLInputElement>,
+    "inputMode" | "autocomplete" | "name" | "id" | "enterKeyHint" | "autocapitalize"
+  >;
+}
+
+/** A field whose label lies in it while it is empty, and above it otherwise. */
+export function FloatingInput(props: FloatingInputProps) {
+  const { label, value, onInput, required, max, filter = (typed) => typed, locked, wrong, onLeave, field } = props;
+  const message = useId();
+  return (
+    <div class={wrong ? "field mistaken" : "field"}>
+      <label>
+        <input
+          {...field}
+          placeholder=" "
+          value={value}
+          required={required}
+          maxLength={max}
+          readOnly={locked}
+          aria-invalid={Boolean(wrong)}
+          aria-describedby={wrong && message}
+          onInput={({ currentTarget }) => {
+            const allowed = filter(currentTarget.value);
+            if (allowed !== currentTarget.value) currentTarget.value = allowed;
+            onInput(allowed);
+          }}
+          onBlur={({ currentTarget }) => onLeave?.(currentTarget.value)}
+        />
+        <span>
+          {label}
+          {required && <i aria-hidden="true"> *</i>}
+        </span>
+      </label>
+      {wrong && (
+        <p id={message} class="wrong">
+          {wrong}
+        </p>
+      )}
+    </div>
+  );
+}

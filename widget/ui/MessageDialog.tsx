@@ -1,0 +1,38 @@
+import type { ComponentChildren } from "preact";
+import { useModal } from "./modal";
+import "./MessageDialog.css";
+
+interface MessageDialogProps {
+  title?: string;
+  text: ComponentChildren;
+  /** The first is the main one. */
+  buttons: { text: string; onClick: () => void }[];
+  /** Escape, the back key and a tap beside it; without it only the buttons close. */
+  onClose?: () => void;
+}
+
+/** A box in the middle of the page, shown for as long as it is drawn. */
+export function MessageDialog({ title, text, buttons, onClose }: MessageDialogProps) {
+  const dialog = useModal(true, onClose);
+  return (
+    <dialog ref={dialog} class="message" aria-label={title}>
+      {onClose && <button type="button" class="beside" aria-hidden="true" tabIndex={-1} onClick={onClose} />}
+      <div class="message-box" tabIndex={-1}>
+        {title && <h2>{title}</h2>}
+        <div class="message-text">{text}</div>
+        <div class="message-buttons">
+          {buttons.map((button, at) => (
+            <button
+              key={button.text}
+              type="button"
+              class={at === 0 ? "button" : "button second"}
+              onClick={button.onClick}
+            >
+              {button.text}
+            </button>
+          ))}
+        </div>
+      </div>
+    </dialog>
+  );
+}
