@@ -1,0 +1,33 @@
+/** Goods that are ordered with a deposit now and paid in full later. */
+import type { Presale } from "../backend/world";
+
+const minute = 60_000;
+const day = 24 * 60 * minute;
+
+export const bornPresales = (now: number): Presale[] => [
+  {
+    id: "8101",
+    product: "M100113",
+    warmFromAt: now - 7 * day,
+    warmToAt: now + minute,
+    depositToAt: now + 10 * day,
+    balanceFromAt: now + 10 * day,
+    balanceToAt: now + 17 * day,
+    promise: { timeType: "FIXED_TIME", deliveryAt: now + 21 * day, days: 0 },
+    prices: {
+      "1001130901": { price: 299900, deposit: 10000 },
+      "1001130902": { price: 299900, deposit: 15000 },
+    },
+  },
+  {
+    id: "8102",
+    product: "M100114",
+    warmFromAt: now - 14 * day,
+    warmToAt: now - 7 * day,
+    depositToAt: now + 60 * minute,
+    balanceFromAt: now + 60 * minute,
+    balanceToAt: now + 7 * day,
+    promise: { timeType: "RELATIVE_TIME", days: 7 },
+    prices: { "1001140901": { price: 299900, deposit: 30000 } },
+  },
+];

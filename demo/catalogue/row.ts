@@ -1,0 +1,38 @@
+/** A row of the range: what a buyer of the shop would write down about a product. */
+import type { Department, Product } from "../backend/world";
+import type { ColourName } from "./colours";
+import type { Garment } from "./garment";
+import type { Texture } from "./pictures/cloth";
+
+export interface Row {
+  /** Six digits; with "M" before it the product code. */
+  short: string;
+  garment: Garment;
+  department: Department;
+  name: string;
+  fullName: string;
+  /** Roubles; a size may have its own price. */
+  price: number;
+  sizePrices?: Record<string, number>;
+  colours: Record<string, ColourName>;
+  prints?: Record<string, Texture>;
+  sizes: string[];
+  /** Sizes that are made, where not the whole run is. */
+  made?: string[];
+  season: string;
+  material: string;
+  subtitle?: string;
+  introduce: string;
+  /** Paragraph and points of the description. */
+  story: string;
+  points: string[];
+  /** What differs from an ordinary product. */
+  facts?: Partial<Product>;
+  limit?: number;
+}
+
+export const codeOf = ({ short }: Row): string => `M${short}`;
+
+/** Short code, colour, and place in the run of sizes. */
+export const skuId = (row: Row, colour: string, size: string): string =>
+  `${row.short}${colour}${String(row.sizes.indexOf(size) + 1).padStart(2, "0")}`;
