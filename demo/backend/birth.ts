@@ -1,5 +1,8 @@
 /** A new world, as the catalogue's rows and the topics' own rows tell it; its dates are relative to its birth. */
 import { bornGoods } from "../catalogue/goods";
+import { bornPromotions } from "../catalogue/promotions";
+import { provinces, towns } from "./places/gazetteer";
+import { stores } from "./places/stores";
 import type { World } from "./world";
 
 export function bornWorld(now: number): World {
@@ -7,8 +10,10 @@ export function bornWorld(now: number): World {
     bornAt: now,
     lastId: 7_000_000_000,
     ...bornGoods(now),
-    promotions: [],
-    stores: [],
+    promotions: bornPromotions(now),
+    provinces: structuredClone(provinces),
+    towns: structuredClone(towns),
+    stores: structuredClone(stores),
     customers: [],
     addresses: [],
     couponKinds: [],

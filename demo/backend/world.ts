@@ -47,6 +47,10 @@ export interface Product {
   material: string;
   subtitle: string;
   introduce: string;
+  /** Who wears it on the pictures. */
+  model?: { size: string; height: string };
+  /** Up to two labels beside the turned view. */
+  turnLabels?: string[];
   /** Fragments of markup. */
   description: { defined: string; marketPrice: string; instruction: string; sizeAndTryOn: string };
 }
@@ -101,12 +105,37 @@ export interface Promotion {
 
 // ---- places
 
+export interface Province {
+  id: string;
+  /** With its kind: "Город Москва", "Область Тверская". */
+  name: string;
+  /** What a delivery costs there. */
+  fee: number;
+}
+
+/** A city or village. */
+export interface Town {
+  id: string;
+  province: string;
+  /** With its kind: "г Тверь". */
+  name: string;
+  zip: string;
+  latitude: string;
+  longitude: string;
+  /** Key in the address register, and id with the delivery service; "" where there is none. */
+  kladr: string;
+  delivery: string;
+  carriers: CarrierCode[];
+}
+
+export type CarrierCode = "DPD" | "BOXBERRY" | "RUPOST";
+
 export interface Store {
   code: string;
   displayCode: string;
   name: string;
   /** Ids of province, city and district. */
-  region: { state: string; city: string; district: string };
+  region: string[];
   address: string;
   phone: string;
   hours: string;
@@ -213,37 +242,39 @@ export interface CartLine {
   sku: string;
   quantity: number;
   way: Way;
-  /** The goods were scanned in a store. */
+  /** "BARSCAN" if the goods were scanned in a store, else "". */
   scanned: string;
 }
 
 export interface Carrier {
-  company: string;
+  company: CarrierCode;
   planFromAt: number;
   planToAt: number;
 }
 
+/** An order being confirmed. */
 export interface TempOrder {
   id: string;
   customer: string;
   way: Way;
   lines: OrderedLine[];
-  /** Home address, if the customer has one. */
-  address?: string;
+  /** Id of the home address, "" while the customer has none. */
+  address: string;
   /** Who collects from a store. */
   person?: Person;
   payMethod: PayMethod;
   carrier?: Carrier;
+  /** Id of the coupon, or "". */
   coupon: string;
 }
 
 export interface OrderedLine {
   sku: string;
   quantity: number;
-  /** The price that the customer saw. */
+  /** The price that the customer saw last. */
   priceSeen: number;
   cartLine?: string;
-  /** What the bundle offered when the order was made. */
+  /** The bundle's offer as it was when the order was made. */
   bundle?: { id: string; number: number };
 }
 
@@ -329,6 +360,8 @@ export interface World {
   promotions: Promotion[];
   /** Feature switches, as the switch file gives them. */
   switches: Record<string, string>;
+  provinces: Province[];
+  towns: Town[];
   stores: Store[];
   customers: Customer[];
   addresses: Address[];
