@@ -1,26 +1,37 @@
 import "./Stepper.css";
 
 interface StepperProps {
-  value: number;
+  /** A text where the field may stand empty while it is typed in. */
+  value: number | string;
   onStep: (by: 1 | -1) => void;
   /** A whole number typed in; whoever holds the value decides what becomes of it. */
   onType: (value: number) => void;
+  /** Hears every key and says what the field keeps; by default its digits. */
+  onText?: (text: string) => string;
   /** At these the buttons turn grey. */
   least?: number;
   most?: number;
   disabled?: boolean;
 }
 
+const digits = (text: string) => text.replace(/\D/g, "");
+
 /** Minus, number, plus. It knows no rule of its own. */
-export function Stepper({ value, onStep, onType, least = -Infinity, most = Infinity, disabled }: StepperProps) {
+export function Stepper(props: StepperProps) {
+  const { value, onStep, onType, onText = digits, least = -Infinity, most = Infinity, disabled } = props;
   const leave = (field: HTMLInputElement) => {
     const typed = Number.parseInt(field.value, 10);
     field.value = String(value);
-    if (!Number.isNaN(typed) && typed !== value) onType(typed);
+    if (!Number.isNaN(typed) && typed !== Number(value)) onType(typed);
   };
   return (
     <div class="stepper">
-      <button type="button" aria-label="Меньше" disabled={disabled || value <= least} onClick={() => onStep(-1)}>
+      <button
+        type="button"
+        aria-label="Меньше"
+        disabled={disabled || Number(value) <= least}
+        onClick={() => onStep(-1)}
+      >
         −
       </button>
       <input
@@ -31,12 +42,12 @@ export function Stepper({ value, onStep, onType, least = -Infinity, most = Infin
         value={value}
         onFocus={({ currentTarget }) => currentTarget.select()}
         onInput={({ currentTarget }) => {
-          currentTarget.value = currentTarget.value.replace(/\D/g, "");
+          currentTarget.value = onText(currentTarget.value);
         }}
         onKeyDown={({ key, currentTarget }) => key === "Enter" && currentTarget.blur()}
         onBlur={({ currentTarget }) => leave(currentTarget)}
       />
-      <button type="button" aria-label="Больше" disabled={disabled || value >= most} onClick={() => onStep(1)}>
+      <button type="button" aria-label="Больше" disabled={disabled || Number(value) >= most} onClick={() => onStep(1)}>
         +
       </button>
     </div>
