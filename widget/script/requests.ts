@@ -25,6 +25,8 @@ interface Options extends Completion {
   overlay?: boolean;
   /** A refusal is shown and ends here, or goes to the caller. */
   refused?: "toast" | "return";
+  /** Says nothing of a failure: the page shows in its own way what it lacks. */
+  quiet?: boolean;
 }
 
 /** The whole answer of the member service. */
@@ -50,7 +52,7 @@ export async function newDataRequest(
   key: EndpointKey,
   options: Options & { reply?: "json" | "text" | "full" } = {},
 ): Promise<unknown> {
-  const { auth = true, overlay = true, reply = "json", refused = "toast" } = options;
+  const { auth = true, overlay = true, reply = "json", refused = "toast", quiet = false } = options;
   const token = auth ? plainToken() : "";
   const url = endpointAddress(key, options, { language: getLang(), route: app.shared.get("env") });
   const { method } = endpoints[key];
@@ -72,7 +74,7 @@ export async function newDataRequest(
     });
   } catch (failure) {
     answered();
-    showFailure(url, failure as HttpFailure, { token, auth, full: reply === "full" });
+    showFailure(url, failure as HttpFailure, { token, auth, quiet, full: reply === "full" });
     return undefined;
   }
   answered();
@@ -102,7 +104,11 @@ function cover(counts: boolean): () => void {
   };
 }
 
-function showFailure(url: string, failure: HttpFailure, sent: { token: string; auth: boolean; full: boolean }): void {
+function showFailure(
+  url: string,
+  failure: HttpFailure,
+  sent: { token: string; auth: boolean; quiet: boolean; full: boolean },
+): void {
   if (failure.status === 401) {
     if (sent.auth || !sent.full) tokenRefused(sent.token);
     return;
@@ -111,7 +117,7 @@ function showFailure(url: string, failure: HttpFailure, sent: { token: string; a
     overLimit("again");
     return;
   }
-  if (!sent.full) app.toast(t.request_error);
+  if (!sent.full && !sent.quiet) app.toast(t.request_error);
   reportFailure(url, failure);
 }
 
