@@ -61,9 +61,9 @@ export interface Pages {
   order_cash_success_win: None;
 
   login_win: { phone?: string; psw?: string };
-  login_cmc_win: None;
-  register_win: None;
-  forgetpswd_win: None;
+  login_cmc_win: { phoneNum: string };
+  register_win: { phoneNum: string };
+  forgetpswd_win: { phoneNum: string };
 
   near_storeList_win: LaunchParams & { hideBack?: string };
   my_zelvan_win: LaunchParams;

@@ -1,6 +1,8 @@
 /** A Russian phone number: its ten digits inside the module, brackets and hyphens on the screen, "+7" on the way out. */
 const separators = /[()（）"\s-]/g;
 const national = /^\d{10}$/;
+/** What a phone field holds at the most; a number has ten. */
+export const longestNumber = 18;
 
 /** What was typed or pasted, without "+7" and separators. It need not be a number. */
 export function plainNumber(typed: string): string {

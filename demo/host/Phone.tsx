@@ -1,0 +1,68 @@
+import { signal } from "@preact/signals";
+import { useEffect, useRef } from "preact/hooks";
+import { overlays } from "./overlays";
+import { profile } from "./phone";
+import { Overlays } from "./screens/Overlays";
+
+const room = signal(window.innerHeight);
+window.addEventListener("resize", () => {
+  room.value = window.innerHeight;
+});
+
+/** Frame around the screen, and the least distance to the browser's edges. */
+const frame = 12;
+const distance = 24;
+
+const clock = () => new Date().toLocaleTimeString("ru-RU", { hour: "2-digit", minute: "2-digit" });
+
+/** The system's own sign of time and battery; the module leaves the place free. */
+function StatusBar({ height }: { height: number }) {
+  return (
+    <div class="status-bar" style={{ height: `${height}px` }} aria-hidden="true">
+      <span>{clock()}</span>
+      <span class="battery" />
+    </div>
+  );
+}
+
+interface PhoneProps {
+  /** Stands beside the panel in a frame of its own, instead of filling the browser. */
+  framed: boolean;
+  onReady: (place: HTMLElement) => void;
+}
+
+export function Phone({ framed, onReady }: PhoneProps) {
+  const place = useRef<HTMLDivElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the phone is switched on once
+  useEffect(() => {
+    if (place.current) onReady(place.current);
+  }, []);
+
+  const { system, width, height, top, bottom } = profile.value.device;
+  // Android keeps its status bar outside of what the app draws.
+  const above = system === "android" ? top : 0;
+  const whole = { width: width + 2 * frame, height: height + above + 2 * frame };
+  const scale = Math.min(1, (room.value - 2 * distance) / whole.height);
+  const module = <div class="module" ref={place} inert={overlays.value.length > 0} />;
+
+  return (
+    <div
+      class={framed ? "phone framed" : "phone"}
+      style={framed ? { width: `${whole.width * scale}px`, height: `${whole.height * scale}px` } : {}}
+    >
+      <div
+        class="screen"
+        style={
+          framed
+            ? { width: `${width}px`, height: `${height + above}px`, scale: String(scale), paddingTop: `${above}px` }
+            : {}
+        }
+      >
+        {module}
+        {framed && <StatusBar height={top} />}
+        {framed && bottom > 0 && <div class="home-bar" />}
+        <Overlays />
+      </div>
+    </div>
+  );
+}

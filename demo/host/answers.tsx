@@ -1,0 +1,155 @@
+/** What the host does for each request of the module. A request that is missing here is only listed in the panel. */
+import { signal } from "@preact/signals";
+import type { Key } from "../../runtime";
+import type { HostRequests } from "../../widget/script/hostRequests";
+import { inCart, turnMenu } from "./menu";
+import { present } from "./overlays";
+import { payAgain, takePayment } from "./payment";
+import { allowed } from "./permissions";
+import { backTo, home, moscow, openWindow, openWindows, profile, showScreen, tell } from "./phone";
+import { listRequest } from "./requests";
+import { RatingSheet } from "./screens/RatingSheet";
+import { RouteSheet } from "./screens/RouteSheet";
+import { ShareSheet } from "./screens/ShareSheet";
+import { Question, Sheet } from "./screens/Sheet";
+import { WebSheet } from "./screens/WebSheet";
+import { session } from "./session";
+import { askSignIn, confirmSignIn, leaveSignIn, signOut, takeSignIn } from "./signIn";
+
+type Answers = { [R in Key<HostRequests>]?: (payload: HostRequests[R]) => unknown };
+
+/** The product on the screen was scanned in a store. */
+export const scanned = signal(false);
+
+const flag = (value: boolean) => (value ? "true" : "false");
+
+const showWeb = (title: string, address: string) =>
+  showScreen((close) => <WebSheet title={title} address={address} onClose={() => close()} />);
+
+function backToOrders(): void {
+  const list = openWindows().find((window) => window.page === "my_order_form_win");
+  if (list) backTo(list.name);
+  else home();
+}
+
+/** The address comes as the JSON text of the order's address, or as "". */
+function choosePickupPoint({ pickupAddress }: HostRequests["sitePointH5"]): void {
+  const { longitude, latitude, detailAddress, provinceName, cityName, streetName, buildingName } = (
+    pickupAddress ? JSON.parse(pickupAddress) : {}
+  ) as Record<string, string | undefined>;
+  openWindow("near_store_site_win", {
+    longitude: longitude || String(moscow.longitude),
+    latitude: latitude || String(moscow.latitude),
+    fullAddress: detailAddress || [provinceName, cityName, streetName, buildingName].filter(Boolean).join(", "),
+  });
+}
+
+/** On iOS the app asks; on Android the page has asked already. */
+async function leaveAccount(): Promise<void> {
+  if (profile.value.device.system === "ios") {
+    const yes = await present<boolean>((close) => (
+      <Question title="Выйти из профиля?" yes="Выйти" no="Отменить" onAnswer={close} />
+    ));
+    tell("loginOutFromiOS", { isOut: flag(yes === true) });
+    if (!yes) return;
+  }
+  signOut();
+}
+
+/** The app's own account screens, by the names that the module knows them by. */
+const accountScreens: Record<string, string> = {
+  个人信息: "Личные данные",
+  安全中心: "Безопасность",
+  账号绑定: "Привязка аккаунтов",
+  站内信: "Сообщения",
+};
+
+function goMenu({ title, url }: HostRequests["goMenu"]): unknown {
+  if (title === "退出登录") return leaveAccount();
+  if (url) return showWeb(title, url);
+  return showScreen((close) => (
+    <Sheet title={accountScreens[title] ?? title} onClose={() => close()} whole>
+      <p class="empty">Этот раздел — часть самого приложения. В демонстрации он пуст.</p>
+    </Sheet>
+  ));
+}
+
+const answers: Answers = {
+  requestLogin: askSignIn,
+  RequestLogin: confirmSignIn,
+  requestECId: () => {
+    const known = session();
+    tell("ECIdSuccess", known ? { ectoken: known.ectoken, env: known.env } : { env: "idc" });
+  },
+  newLoginSuccess: takeSignIn,
+  registerSuccess: takeSignIn,
+  cancelLogin: leaveSignIn,
+  getLogInfo: () => {
+    const known = session();
+    tell("loginfoSuccess", {
+      type: known ? "1" : "0",
+      sid: known ? "demo" : "",
+      memberid: known?.member ?? "",
+      VersionName: profile.value.device.appVersion,
+    });
+  },
+
+  vornH5Pay: takePayment,
+  reCheck: payAgain,
+  isfromMyorder: backToOrders,
+  goRoot: home,
+  goShopMall: home,
+  backShopHome: home,
+
+  sitePointH5: choosePickupPoint,
+  LocationPermissions: async () =>
+    tell("LocationPermissionsInfo", { LocationPermissions: flag(await allowed("location")) }),
+  openGps: () => tell("openGpsInfo", { isopenGps: flag(profile.value.place !== "off") }),
+  SaveCameraPermissions: async () =>
+    tell("SaveCameraPermissionsInfo", { SaveCameraPermissions: flag(await allowed("album")) }),
+  showLocationNotice: () =>
+    present((close) => (
+      <Question
+        title="Местоположение не определено"
+        text="Проверьте, включена ли геолокация."
+        yes="Понятно"
+        onAnswer={() => close()}
+      />
+    )),
+  mapInfo: ({ longitude, latitude, storeLon, storeLat }) =>
+    showScreen((close) => (
+      <RouteSheet
+        from={{ longitude: Number(longitude), latitude: Number(latitude) }}
+        to={{ longitude: Number(storeLon), latitude: Number(storeLat) }}
+        onClose={() => close()}
+      />
+    )),
+
+  newMenu: ({ isOpen }) => turnMenu(isOpen === "Y"),
+  goMenu,
+  OpenNativeWeb: ({ title, webUrl }) => showWeb(title, webUrl),
+  GoNativeWeb: ({ title, webUrl }) => showWeb(title, webUrl),
+  goWexoUrl: ({ wexoTitle, wexoUrl }) => showWeb(wexoTitle, wexoUrl),
+  openNativeBrowser: ({ url }) => showWeb("", url),
+  goPickUpNote: () =>
+    showScreen((close) => (
+      <Sheet title="Получение в магазине" onClose={() => close()}>
+        <p>Покажите сотруднику код получения. Заказ хранится в магазине восемь дней.</p>
+      </Sheet>
+    )),
+  goShare: async (shared) =>
+    (await showScreen<boolean>((close) => <ShareSheet shared={shared} onEnd={close} />)) || undefined,
+  showRatingPop: () => showScreen((close) => <RatingSheet onClose={() => close()} />),
+
+  cartNumChan: ({ num }) => {
+    inCart.value = num;
+  },
+  isCarriedCart: () => tell("CarriedCartBack", { isCarriedCart: scanned.value ? "Y" : "N" }),
+};
+
+/** Pages are typed by the same table of requests, so a payload has the form that its name stands for. */
+export function answer(name: string, payload: unknown): unknown {
+  listRequest(name, payload);
+  const act = answers[name as Key<HostRequests>] as ((payload: unknown) => unknown) | undefined;
+  return act?.(payload);
+}

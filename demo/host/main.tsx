@@ -1,0 +1,72 @@
+/** The host app in the browser: a phone with the module in it, on wide screens beside the panel that works it. */
+import { signal } from "@preact/signals";
+import { render } from "preact";
+import { answer } from "./answers";
+import { type Door, readDoor } from "./door";
+import { present } from "./overlays";
+import { Phone } from "./Phone";
+import { Panel } from "./panel/Panel";
+import { home, launch, pages, profile, setProfile, switchOn } from "./phone";
+import { ownDevice, profiles } from "./profiles";
+import { Question } from "./screens/Sheet";
+import { signInAs } from "./signIn";
+import "./host.css";
+
+const wide = matchMedia("(min-width: 840px)");
+
+function deviceFor(door: Door, framed: boolean) {
+  if (!framed) return ownDevice(door.system);
+  return profiles.find((device) => device.system === door.system) ?? profile.value.device;
+}
+
+async function showFault(fault: string): Promise<void> {
+  await present((close) => (
+    <Question title="This address opens nothing" text={fault} yes="Open the start page" onAnswer={() => close()} />
+  ));
+  home();
+}
+
+async function enter(door: Door): Promise<void> {
+  if (door.fault) return showFault(door.fault);
+  if (door.user) {
+    try {
+      await signInAs(door.user);
+    } catch {
+      return showFault(`There is no demo customer with the phone ${door.user}.`);
+    }
+  }
+  if (door.launch) launch(door.launch.page, door.launch.params);
+  else home();
+}
+
+function Host({ door }: { door: Door }) {
+  const framed = door.panel && isWide.value;
+  return (
+    <main class={framed ? "with-panel" : ""}>
+      <Phone
+        framed={framed}
+        onReady={(place) => {
+          switchOn(place, answer);
+          enter(door);
+        }}
+      />
+      {framed && <Panel />}
+    </main>
+  );
+}
+
+const isWide = signal(wide.matches);
+
+async function begin(): Promise<void> {
+  const list = await fetch("/pages.json");
+  pages.value = (await list.json()) as string[];
+  const door = readDoor(new URLSearchParams(location.search), pages.value);
+  profile.value = { ...profile.value, device: deviceFor(door, door.panel && isWide.value) };
+  wide.addEventListener("change", () => {
+    isWide.value = wide.matches;
+    if (door.panel) setProfile({ device: deviceFor(door, isWide.value) });
+  });
+  render(<Host door={door} />, document.body);
+}
+
+begin();

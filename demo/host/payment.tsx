@@ -1,0 +1,43 @@
+/** The circle of paying: the module hands over what to pay, the customer decides here, a result window says how it ended. */
+import type { PaymentTransfer } from "../../widget/script/hostRequests";
+import type { PanelOrder } from "../panel";
+import { readState, tellBackend } from "./backend";
+import { backBeneath, openWindow, showScreen } from "./phone";
+import { PaymentSheet } from "./screens/PaymentSheet";
+
+/** What "pay again" repeats. */
+let last: PaymentTransfer | undefined;
+
+function orderIds(transfer: PaymentTransfer): string[] {
+  try {
+    const { orderId } = JSON.parse(decodeURIComponent(transfer.orderPayParams)) as { orderId?: unknown };
+    return [orderId ?? []].flat().map(String);
+  } catch {
+    return [];
+  }
+}
+
+/** The orders as the back end has them now; only those that still wait for money. */
+async function ordersToPay(ids: string[]): Promise<PanelOrder[]> {
+  const { orders } = await readState();
+  return orders.filter((order) => ids.includes(order.id) && order.due > 0);
+}
+
+export async function takePayment(transfer: PaymentTransfer): Promise<void> {
+  last = transfer;
+  const ids = orderIds(transfer);
+  const paid = await showScreen<boolean>((close) => (
+    <PaymentSheet
+      load={() => ordersToPay(ids)}
+      pay={() => tellBackend("pay", { orderIds: ids, paid: true })}
+      onEnd={close}
+    />
+  ));
+  if (paid) openWindow("order_payment_success_win", transfer.isfromMyorder ? { isfromMyorder: "1" } : {});
+  else openWindow("order_payment_fail_win");
+}
+
+export async function payAgain(): Promise<void> {
+  backBeneath(["order_payment_fail_win"]);
+  if (last) await takePayment(last);
+}

@@ -1,0 +1,94 @@
+/** The phone: the runtime in it, what its device profile says, and the windows that the host opens there. */
+import { signal } from "@preact/signals";
+import type { ComponentChildren } from "preact";
+import type { Device, Key, Payload } from "../../runtime";
+import { type Granted, type Shell, start, type Whereabouts } from "../../runtime/browser";
+import type { HostEvents } from "../../widget/script/hostAnswers";
+import { leaveTop, present } from "./overlays";
+import { profiles } from "./profiles";
+import { session } from "./session";
+
+export const moscow = { latitude: 55.75582, longitude: 37.61729 };
+
+export interface Profile {
+  device: Device;
+  place: Whereabouts;
+  granted: Granted;
+}
+
+export const profile = signal<Profile>({
+  device: profiles[0] as Device,
+  place: moscow,
+  granted: { location: "ask", album: "ask" },
+});
+
+/** Names of the pages that the module holds. */
+export const pages = signal<readonly string[]>([]);
+
+let running: Shell | undefined;
+
+function shell(): Shell {
+  if (!running) throw new Error("The phone is not switched on yet");
+  return running;
+}
+
+export function switchOn(place: HTMLElement, request: (name: string, payload: unknown) => unknown): void {
+  running = start(place, profile.value.device, { pages: pages.value, request, left: home });
+  applyProfile();
+  running.onBack(leaveTop);
+}
+
+function applyProfile(): void {
+  const { device, place, granted } = profile.value;
+  shell().profile(device, place, granted);
+}
+
+export function setProfile(change: Partial<Profile>): void {
+  profile.value = { ...profile.value, ...change };
+  applyProfile();
+}
+
+export const pressBack = (): void => shell().back(profile.value.device.system === "ios" ? "swipe" : "key");
+
+/** What every launch carries beside the window's own parameters. */
+function launchRecord(params: object): object {
+  const signedIn = session();
+  return { ...(signedIn && { ecid: signedIn.ectoken, env: signedIn.env }), lan: "ru_RU", ...params };
+}
+
+/** Starts the module anew with this window as its first. */
+export const launch = (page: string, params: object = {}): void => shell().launch(page, launchRecord(params));
+
+/** Opens a window over what is open; later screens say so until they are there. */
+export const openWindow = (page: string, params: object = {}): void => shell().open(page, launchRecord(params));
+
+export const openWindows = () => shell().windows();
+export const backTo = (window: string): void => shell().backTo(window);
+
+export function home(): void {
+  if (openWindows()[0]?.page === "index") backTo("root");
+  else launch("index");
+}
+
+/** Goes back to what lies beneath the lowest window that shows one of these pages. */
+export function backBeneath(covering: readonly string[]): void {
+  const open = openWindows();
+  const lowest = open.findIndex((window) => covering.includes(window.page));
+  if (lowest < 0) return;
+  const beneath = open[lowest - 1];
+  if (beneath) backTo(beneath.name);
+  else home();
+}
+
+export function tell<E extends Key<HostEvents>>(event: E, ...value: Payload<HostEvents[E]>): void {
+  shell().send(event, value[0]);
+}
+
+/** Shows a screen of the host over the module, which hears when it has closed. */
+export async function showScreen<T = never>(
+  draw: (close: (answer?: T) => void) => ComponentChildren,
+): Promise<T | undefined> {
+  const answer = await present(draw);
+  tell("onResume");
+  return answer;
+}

@@ -1,0 +1,44 @@
+import type { ComponentChildren } from "preact";
+import { useLayoutEffect, useRef } from "preact/hooks";
+import { leaveTop, overlays } from "../overlays";
+
+interface LayerProps {
+  onTop: boolean;
+  children: ComponentChildren;
+}
+
+/** Takes the focus while it is open and gives it back afterwards. */
+function Layer({ onTop, children }: LayerProps) {
+  const place = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const before = document.activeElement;
+    place.current?.focus();
+    return () => {
+      if (before instanceof HTMLElement) before.focus();
+    };
+  }, []);
+  return (
+    <div
+      ref={place}
+      class="layer"
+      role="dialog"
+      aria-modal="true"
+      tabIndex={-1}
+      inert={!onTop}
+      onKeyDown={(event) => event.key === "Escape" && leaveTop()}
+      onClick={(event) => event.target === event.currentTarget && leaveTop()}
+    >
+      {children}
+    </div>
+  );
+}
+
+/** All that the host shows over the module now. */
+export function Overlays() {
+  const open = overlays.value;
+  return open.map((overlay, place) => (
+    <Layer key={overlay.id} onTop={place === open.length - 1}>
+      {overlay.view}
+    </Layer>
+  ));
+}

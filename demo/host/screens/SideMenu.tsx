@@ -1,0 +1,55 @@
+import { pages } from "../phone";
+import { keptPair, session } from "../session";
+
+export interface Entry {
+  text: string;
+  page: string;
+  params?: Record<string, string>;
+}
+
+const entries: readonly Entry[] = [
+  { text: "Новинка: платье", page: "commodity_details_win", params: { key1: "M100101" } },
+  { text: "Каталог", page: "list_of_goods_win", params: { category: "WOMEN", type: "2" } },
+  { text: "Товары магазина", page: "list_of_goods_win", params: { storeId: "01", addressId: "", showAddress: "" } },
+  { text: "Корзина", page: "shopping_cart_win" },
+  { text: "Избранное", page: "collection_win" },
+  { text: "Заказы", page: "my_order_form_win" },
+  { text: "Получение в магазине", page: "pick_proof_win" },
+  { text: "Возвраты", page: "chargeback_list_win" },
+  { text: "Купоны", page: "coupon_win" },
+  { text: "Адреса", page: "address_book_win" },
+  { text: "Магазины", page: "near_storeList_win" },
+  { text: "Профиль", page: "my_zelvan_win" },
+];
+
+interface SideMenuProps {
+  inCart: string;
+  onChoose: (choice: Entry | "sign in") => void;
+  onClose: () => void;
+}
+
+/** The app's own menu; it leads to every screen that the module holds. */
+export function SideMenu({ inCart, onChoose, onClose }: SideMenuProps) {
+  return (
+    <nav class="side-menu" aria-label="Меню">
+      <header>
+        {session() ? (
+          <p>{keptPair() ? `+7 ${keptPair()?.phone}` : "Вы вошли в профиль"}</p>
+        ) : (
+          <button type="button" class="link" onClick={() => onChoose("sign in")}>
+            Войти
+          </button>
+        )}
+        <button type="button" class="close" aria-label="Закрыть" onClick={onClose} />
+      </header>
+      {entries
+        .filter((entry) => pages.value.includes(entry.page))
+        .map((entry) => (
+          <button type="button" class="row" key={entry.text} onClick={() => onChoose(entry)}>
+            {entry.text}
+            {entry.page === "shopping_cart_win" && Number(inCart) > 0 && <span class="badge">{inCart}</span>}
+          </button>
+        ))}
+    </nav>
+  );
+}

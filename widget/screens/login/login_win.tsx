@@ -1,0 +1,7 @@
+import { app } from "../../script/app";
+import { t } from "../../script/texts/fixed/login";
+import { windowPage } from "../../script/windowPage";
+
+// The host opens this window and closes it again, whatever way the customer takes out.
+windowPage({ title: "", report: false, arrow: t.cancel, back: () => app.host("cancelLogin") });
+app.on("appear", () => app.events.send("loginViewAppear"));

@@ -1,0 +1,68 @@
+import { useId } from "preact/hooks";
+import "../../ui/FloatingInput.css";
+import { t } from "../../script/texts/fixed/login";
+import { displayNumber, isPhoneNumber, longestNumber, plainNumber } from "./phone";
+import "./fields.css";
+
+interface PhoneFieldProps {
+  /** Digits alone, as far as they are typed. */
+  plain: string;
+  onInput: (plain: string) => void;
+  onLeave?: () => void;
+  /** What must be mended. */
+  wrong?: string | undefined;
+}
+
+/** Where the caret stands once this many digits lie before it. */
+function caretAfter(shown: string, digits: number): number {
+  let place = 0;
+  for (let left = digits; left > 0 && place < shown.length; place++) {
+    if (plainNumber(shown.charAt(place))) left--;
+  }
+  return place;
+}
+
+/** Takes a number as it is typed or pasted, and writes a complete one in its usual form. */
+export function PhoneField({ plain, onInput, onLeave, wrong }: PhoneFieldProps) {
+  const message = useId();
+  const read = (input: HTMLInputElement) => {
+    const before = plainNumber(input.value.slice(0, input.selectionStart ?? undefined)).length;
+    const next = plainNumber(input.value).slice(0, longestNumber);
+    const shown = displayNumber(next);
+    if (shown !== input.value) {
+      const caret = caretAfter(shown, before);
+      input.value = shown;
+      input.setSelectionRange(caret, caret);
+    }
+    onInput(next);
+  };
+  /** A complete number takes no further digit. */
+  const isFull = (event: InputEvent, input: HTMLInputElement) =>
+    event.inputType === "insertText" && isPhoneNumber(plain) && input.selectionStart === input.selectionEnd;
+
+  return (
+    <div class={wrong ? "field phone-field mistaken" : "field phone-field"}>
+      <label>
+        <input
+          type="tel"
+          name="username"
+          autocomplete="username tel-national"
+          enterKeyHint="next"
+          value={displayNumber(plain)}
+          aria-invalid={Boolean(wrong)}
+          aria-describedby={wrong && message}
+          onBeforeInput={(event) => isFull(event, event.currentTarget) && event.preventDefault()}
+          onInput={(event) => read(event.currentTarget)}
+          onBlur={onLeave}
+        />
+        <span>{t.phone}</span>
+        <b class="prefix">{t.phone_prefix}</b>
+      </label>
+      {wrong && (
+        <p id={message} class="wrong">
+          {wrong}
+        </p>
+      )}
+    </div>
+  );
+}
