@@ -2,7 +2,7 @@ import { signal } from "@preact/signals";
 import { useEffect, useRef } from "preact/hooks";
 import { overlays } from "./overlays";
 import { profile } from "./phone";
-import { Overlays } from "./screens/Overlays";
+import { Overlays } from "./sheets/Overlays";
 
 const room = signal(window.innerHeight);
 window.addEventListener("resize", () => {
@@ -33,7 +33,6 @@ interface PhoneProps {
 
 export function Phone({ framed, onReady }: PhoneProps) {
   const place = useRef<HTMLDivElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the phone is switched on once
   useEffect(() => {
     if (place.current) onReady(place.current);
   }, []);

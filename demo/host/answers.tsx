@@ -8,12 +8,12 @@ import { payAgain, takePayment } from "./payment";
 import { allowed } from "./permissions";
 import { backTo, home, moscow, openWindow, openWindows, profile, showScreen, tell } from "./phone";
 import { listRequest } from "./requests";
-import { RatingSheet } from "./screens/RatingSheet";
-import { RouteSheet } from "./screens/RouteSheet";
-import { ShareSheet } from "./screens/ShareSheet";
-import { Question, Sheet } from "./screens/Sheet";
-import { WebSheet } from "./screens/WebSheet";
 import { session } from "./session";
+import { RatingSheet } from "./sheets/RatingSheet";
+import { RouteSheet } from "./sheets/RouteSheet";
+import { ShareSheet } from "./sheets/ShareSheet";
+import { Question, Sheet } from "./sheets/Sheet";
+import { WebSheet } from "./sheets/WebSheet";
 import { askSignIn, confirmSignIn, leaveSignIn, signOut, takeSignIn } from "./signIn";
 
 type Answers = { [R in Key<HostRequests>]?: (payload: HostRequests[R]) => unknown };

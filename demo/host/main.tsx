@@ -8,7 +8,7 @@ import { Phone } from "./Phone";
 import { Panel } from "./panel/Panel";
 import { home, launch, pages, profile, setProfile, switchOn } from "./phone";
 import { ownDevice, profiles } from "./profiles";
-import { Question } from "./screens/Sheet";
+import { Question } from "./sheets/Sheet";
 import { signInAs } from "./signIn";
 import "./host.css";
 

@@ -2,7 +2,7 @@
 import { signal } from "@preact/signals";
 import { present } from "./overlays";
 import { openWindow, tell } from "./phone";
-import { type Entry, SideMenu } from "./screens/SideMenu";
+import { type Entry, SideMenu } from "./sheets/SideMenu";
 import { askSignIn } from "./signIn";
 
 /** Count on the app's cart sign. */

@@ -3,7 +3,7 @@ import type { PaymentTransfer } from "../../widget/script/hostRequests";
 import type { PanelOrder } from "../panel";
 import { readState, tellBackend } from "./backend";
 import { backBeneath, openWindow, showScreen } from "./phone";
-import { PaymentSheet } from "./screens/PaymentSheet";
+import { PaymentSheet } from "./sheets/PaymentSheet";
 
 /** What "pay again" repeats. */
 let last: PaymentTransfer | undefined;

@@ -1,7 +1,7 @@
 /** What the phone lets the app use. Android's app asks the customer once and remembers; the panel can take it back. */
 import { present } from "./overlays";
 import { profile, setProfile } from "./phone";
-import { Question } from "./screens/Sheet";
+import { Question } from "./sheets/Sheet";
 
 type Permission = "location" | "album";
 

@@ -50,10 +50,11 @@ export function setProfile(change: Partial<Profile>): void {
 
 export const pressBack = (): void => shell().back(profile.value.device.system === "ios" ? "swipe" : "key");
 
-/** What every launch carries beside the window's own parameters. */
-function launchRecord(params: object): object {
+/** The window's own parameters, and what every launch carries beside them; Android hands them over as one text. */
+function launchRecord(params: object): object | string {
   const signedIn = session();
-  return { ...(signedIn && { ecid: signedIn.ectoken, env: signedIn.env }), lan: "ru_RU", ...params };
+  const record = { ...(signedIn && { ecid: signedIn.ectoken, env: signedIn.env }), lan: "ru_RU", ...params };
+  return profile.value.device.system === "android" ? JSON.stringify(record) : record;
 }
 
 /** Starts the module anew with this window as its first. */

@@ -12,7 +12,6 @@ interface PaymentProps {
 
 function TimeLeft({ until, onOver }: { until: number; onOver: () => void }) {
   const [left, setLeft] = useState("");
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new deadline alone starts the count anew
   useEffect(() => countdown(until - Date.now(), setLeft, onOver), [until]);
   return <p class="quiet">Осталось {left}</p>;
 }
@@ -26,7 +25,6 @@ export function PaymentSheet({ load, pay, onEnd }: PaymentProps) {
     setState("ready");
     load().then(setOrders, () => setState("failed"));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: read once, when the sheet opens
   useEffect(read, []);
 
   const confirm = () => {
