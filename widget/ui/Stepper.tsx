@@ -1,10 +1,11 @@
+import "../script/keyboard";
 import "./Stepper.css";
 
 interface StepperProps {
   /** A text where the field may stand empty while it is typed in. */
   value: number | string;
   onStep: (by: 1 | -1) => void;
-  /** A whole number typed in; whoever holds the value decides what becomes of it. */
+  /** A whole number typed in, 0 for an emptied field; whoever holds the value decides what becomes of it. */
   onType: (value: number) => void;
   /** Hears every key and says what the field keeps; by default its digits. */
   onText?: (text: string) => string;
@@ -20,9 +21,9 @@ const digits = (text: string) => text.replace(/\D/g, "");
 export function Stepper(props: StepperProps) {
   const { value, onStep, onType, onText = digits, least = -Infinity, most = Infinity, disabled } = props;
   const leave = (field: HTMLInputElement) => {
-    const typed = Number.parseInt(field.value, 10);
+    const typed = Number.parseInt(field.value, 10) || 0;
     field.value = String(value);
-    if (!Number.isNaN(typed) && typed !== Number(value)) onType(typed);
+    if (typed !== Number(value)) onType(typed);
   };
   return (
     <div class="stepper">
