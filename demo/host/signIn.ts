@@ -1,6 +1,7 @@
 /** The circle of signing in and out: the module's screens ask the customer, the host keeps the result and tells all. */
 import type { SignInNotice } from "../../widget/script/hostRequests";
 import { tellBackend } from "./backend";
+import { clearSession, plantSession } from "./moduleSession";
 import { backBeneath, openWindow, openWindows, tell } from "./phone";
 import { endSession, keepPair, keptPair, type Session, session, startSession } from "./session";
 
@@ -46,10 +47,17 @@ export async function signInAs(phone: string): Promise<void> {
   const { ectoken, env, member } = await tellBackend("token", { phone });
   const started = { ectoken, env, member };
   startSession(started);
+  plantSession(started);
   tellSession(started);
 }
 
 export function signOut(): void {
   endSession();
   tell("popToRoot");
+}
+
+/** Signs out without the module's own way there. */
+export function signOutHere(): void {
+  clearSession();
+  signOut();
 }

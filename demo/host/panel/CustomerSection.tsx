@@ -1,5 +1,5 @@
 import { session } from "../session";
-import { signInAs, signOut } from "../signIn";
+import { signInAs, signOutHere } from "../signIn";
 import { Section } from "./Section";
 import { refresh, trouble, world } from "./world";
 
@@ -26,7 +26,7 @@ export function CustomerSection() {
                 {customer.name}
                 <small>{customer.phone}</small>
               </span>
-              <button type="button" onClick={() => (current ? signOut() : signIn(customer.phone))}>
+              <button type="button" onClick={() => (current ? signOutHere() : signIn(customer.phone))}>
                 {current ? "Sign out" : "Sign in"}
               </button>
             </li>

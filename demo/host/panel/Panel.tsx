@@ -1,6 +1,6 @@
 import { useEffect } from "preact/hooks";
 import { launch } from "../phone";
-import { signOut } from "../signIn";
+import { signOutHere } from "../signIn";
 import { BackOfficeSection } from "./BackOfficeSection";
 import { CustomerSection } from "./CustomerSection";
 import { DeviceSection } from "./DeviceSection";
@@ -12,7 +12,7 @@ import "./panel.css";
 
 async function reset(): Promise<void> {
   await act("reset", {});
-  signOut();
+  signOutHere();
   launch("index");
 }
 
