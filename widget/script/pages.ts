@@ -69,7 +69,16 @@ export interface Pages {
   my_zelvan_win: LaunchParams;
   my_order_form_win: LaunchParams & { isOderRoot?: "Y" | "N"; isFromSettlement?: boolean };
   list_of_goods_win: { bind?: "Y"; productCodeList?: string[]; category?: string; type?: string; storeId?: string };
+  collection_win: LaunchParams;
+  coupon_win: LaunchParams & { fromRegister?: unknown };
   coupon_details_win: object;
+  address_book_win: LaunchParams;
+  near_store_win: object;
+  order_recovery_win: LaunchParams;
+  pick_proof_win: LaunchParams;
+  chargeback_list_win: LaunchParams;
+  swap_order_list_win: LaunchParams;
+  after_sales_win: object;
   new_address_win: None;
   edit_address_win: { addressId: string };
 }

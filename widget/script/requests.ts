@@ -21,8 +21,8 @@ interface Options extends Completion {
   headers?: Record<string, string>;
   /** Sends the customer's token. */
   auth?: boolean;
-  /** Covers the page until the answer has come. */
-  overlay?: boolean;
+  /** Covers the page until the answer has come; "own": the page sees to its cover itself. */
+  overlay?: boolean | "own";
   /** A refusal is shown and ends here, or goes to the caller. */
   refused?: "toast" | "return";
   /** Says nothing of a failure: the page shows in its own way what it lacks. */
@@ -93,9 +93,10 @@ function isRefusal(body: unknown): body is ReplyEnvelope {
 
 let pending = 0;
 
-/** Covers the page and gives the end of it. An answer that covered nothing takes the cover away at once. */
-function cover(counts: boolean): () => void {
-  if (!counts) return completeLoading;
+/** Covers the page and gives the end of it. The answer to a request without a cover takes it away at once. */
+function cover(how: boolean | "own"): () => void {
+  if (how === "own") return () => {};
+  if (!how) return completeLoading;
   pending++;
   startLoading();
   return () => {

@@ -3,12 +3,12 @@ import type { HttpFailure } from "../../runtime";
 import type { CmsMobileConfig, FeatureSwitches, PicturePathInfo } from "../records/site";
 import { endpointAddress } from "./address";
 import { app } from "./app";
-import { type EndpointKey, endpoints } from "./endpoints";
+import { endpoints, type KeyOf } from "./endpoints";
 import { getLang } from "./language";
 import { reportFailure } from "./report";
 import { settings } from "./settings";
 
-const fileAddress = (key: EndpointKey) => endpointAddress(key, {}, { language: getLang() });
+const fileAddress = (key: KeyOf<"data">) => endpointAddress(key, {}, { language: getLang() });
 
 async function read<T>(url: string): Promise<T | undefined> {
   try {
@@ -43,6 +43,9 @@ const components = new Map<string, Promise<unknown>>();
 
 /** Each file is read once a page; one that does not come gives nothing. */
 export const siteData = {
+  /** Any other data file, for a page that stays as it is without it. */
+  file: <T>(key: KeyOf<"data">) => read<T>(fileAddress(key)),
+
   /** `afresh` where the customer must not act on an old switch. */
   switches: (how?: "afresh"): Promise<FeatureSwitches | undefined> =>
     how === "afresh" ? readSwitches() : switchesOnce(),

@@ -1,5 +1,6 @@
 import type { InputHTMLAttributes } from "preact";
 import { useId } from "preact/hooks";
+import "../script/keyboard";
 import "./FloatingInput.css";
 
 interface FloatingInputProps {

@@ -1,3 +1,4 @@
+import "../script/keyboard";
 import "./TextArea.css";
 
 /** Drops pictures and signs that the back end can't keep. */

@@ -1,0 +1,4 @@
+/** The module's start page, when no screen is asked for: it shows the root page over the whole window. */
+import { app } from "../../script/app";
+
+app.openFrame("test");

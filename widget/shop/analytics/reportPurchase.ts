@@ -1,0 +1,94 @@
+import type { TempOrder, TempOrderLine } from "../../records/checkout";
+import { app } from "../../script/app";
+import { kopecks } from "../../script/formats";
+import { type GaProductLine, gaProductLine } from "./productLine";
+import { hasPidOrNot } from "./scans";
+
+type Speed = "express" | "standard";
+
+const site = { siteType: "mobile", pageType: "checkout", pageCategory: "page category" };
+
+/** The analytics expect these fields with these very texts; the express page leaves them out. */
+const visitor = {
+  visitorLoginState: "registered",
+  lifetimeOrders: "##",
+  lifetimeValue: "##.##",
+  customerCountry: "RU",
+  customerEmail: "customer@example.com",
+  customerEmailHashed: "asdfj3j342j4lfoe",
+};
+const unspecified = {
+  shippingMethod: "buy online",
+  paymentMethod: "credit card",
+  paymentType: "visa/mastercard/amex/paypal",
+  billingZipCode: "user billing zip code",
+  shippingZipCode: "zip code shipped to",
+  giftOrder: "yes/no",
+};
+
+const goodsOf = (order: TempOrder): TempOrderLine[] => order.orders[0]?.products ?? [];
+
+function orderedLine(line: TempOrderLine): GaProductLine {
+  const before = (kopecks(line.productPromotionPrice) + kopecks(line.productTotaldiscount)) / 100;
+  return {
+    ...gaProductLine(line, line.quantity),
+    metric1: line.productPromotionPrice,
+    metric2: before,
+    metric3: before,
+  };
+}
+
+function purchaseRecord(order: TempOrder, id: string, revenue: string, speed: Speed): object {
+  return {
+    ...site,
+    pageTitle: "order confirmation",
+    pageName: "checkout: order confirmation",
+    ...(speed === "standard" && visitor),
+    userID: order.userId,
+    event: "purchase",
+    shippingSpeed: speed,
+    ...unspecified,
+    ecommerce: {
+      purchase: {
+        actionField: {
+          id,
+          revenue,
+          discount: order.price.discount,
+          revenue_without_discount: order.price.total,
+          revenue_without_tax: order.price.total,
+          tax: "0",
+          shipping: order.price.freight,
+          coupon: String(order.optimumCoupon?.couponId ?? ""),
+        },
+        products: goodsOf(order).map(orderedLine),
+      },
+    },
+  };
+}
+
+/** Tells the host's analytics of placed orders; `ids` are the numbers they got, in the order of the orders. */
+export function reportPurchase(placed: TempOrder | TempOrder[], ids: string[], { speed }: { speed: Speed }): void {
+  const orders = [placed].flat();
+  const revenue = (orders.reduce((sum, order) => sum + kopecks(order.price.account), 0) / 100).toFixed(2);
+  const goods = orders.flatMap(goodsOf);
+
+  app.host("gaEvent", {
+    event: "barcode scan",
+    eventCategory: "barcode scan",
+    eventAction: "successfully ordered",
+    eventLabel: goods.some((line) => hasPidOrNot(line.productCode))
+      ? "Including barcoded products"
+      : "No barcode products",
+  });
+  app.host(
+    "GAComfirmOrder",
+    orders.map((order, at) => purchaseRecord(order, ids[at] ?? "", revenue, speed)),
+  );
+  app.host("gaCheckoutFlow", {
+    ...site,
+    pageTitle: "order review",
+    pageName: "checkout: order review",
+    userID: orders.at(-1)?.userId,
+    ecommerce: { currencyCode: "RUB", checkout: { actionField: { step: 3 }, products: goods.map(orderedLine) } },
+  });
+}

@@ -1,0 +1,37 @@
+/** The counts on the tab bar of this page. */
+import { signal } from "@preact/signals";
+import { app } from "../../script/app";
+import { newDataRequest } from "../../script/requests";
+import { signedIn } from "../../script/session";
+import { cartBadge, messagesBadge } from "./badges";
+
+/** How many pieces lie in the cart, as the back end writes it; "" until it is known. */
+export const cartCount = signal("");
+export const cartSign = signal("");
+export const messagesSign = signal("");
+
+/** Shows a new count of the cart, also to the host and to whoever keeps a cart outside the module. */
+export function updateCartNum(count: string): void {
+  cartCount.value = count;
+  cartSign.value = cartBadge(count);
+  app.host("cartNumChan", { num: count });
+  if (app.window !== "root") app.events.send("freshRootCart");
+}
+
+export async function getCartCount(): Promise<void> {
+  const count = await newDataRequest("getCartCount", { reply: "text", overlay: "own" });
+  if (count) updateCartNum(count);
+}
+
+async function siteMsgListMenu(): Promise<void> {
+  const reply = await newDataRequest<{ unReadCount: number | string }>("siteMsgList", {
+    overlay: "own",
+    refused: "return",
+  });
+  if (reply?.success) messagesSign.value = messagesBadge(reply.resp);
+}
+
+/** Loads both counts, for a customer who is signed in. */
+export async function menuData(): Promise<void> {
+  if (signedIn()) await Promise.all([siteMsgListMenu(), getCartCount()]);
+}
