@@ -171,14 +171,19 @@ export interface Runtime<C extends Contracts> {
   clearCache(): Promise<void>;
 }
 
-/** Where the shell keeps its door for pages: a page is an `iframe` in the shell's document. */
-export interface ShellWindow {
-  appShell?: { page(of: Window): unknown };
+declare global {
+  interface Window {
+    /** The shell's door for pages, each an `iframe` in its document. */
+    appShell?: { page(script: Window & typeof globalThis): unknown };
+  }
 }
 
 /** The runtime of this page, bound to the module's own tables. */
 export function connect<C extends Contracts>(): Runtime<C> {
-  const shell = (window.parent as ShellWindow).appShell;
-  if (!shell) throw new Error("This page runs inside the app's runtime only");
-  return shell.page(window) as Runtime<C>;
+  const shell = window.parent.appShell;
+  if (shell) return shell.page(window) as Runtime<C>;
+  // Opened by its own address: the host app opens it as a window.
+  const name = location.pathname.replace(/.*\/|\.html$/g, "");
+  location.replace(`/?open=${name}${location.search.replace("?", "&")}`);
+  throw new Error("This page runs inside the app's runtime only");
 }
