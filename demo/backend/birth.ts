@@ -1,27 +1,31 @@
 /** A new world, as the catalogue's rows and the topics' own rows tell it; its dates are relative to its birth. */
 import { bornGoods } from "../catalogue/goods";
 import { bornPromotions } from "../catalogue/promotions";
+import { bornCoupons } from "./customers/couponKinds";
+import { bornPeople } from "./customers/people";
 import { provinces, towns } from "./places/gazetteer";
 import { stores } from "./places/stores";
 import type { World } from "./world";
 
 export function bornWorld(now: number): World {
-  return {
+  const world: World = {
     bornAt: now,
     lastId: 7_000_000_000,
-    ...bornGoods(now),
+    ...bornGoods(
+      now,
+      stores.map(({ code }) => code),
+    ),
     promotions: bornPromotions(now),
-    provinces: structuredClone(provinces),
-    towns: structuredClone(towns),
-    stores: structuredClone(stores),
-    customers: [],
-    addresses: [],
-    couponKinds: [],
-    coupons: [],
-    promoCodes: [],
+    provinces,
+    towns,
+    stores,
+    ...bornPeople(now),
+    ...bornCoupons(now),
     cart: [],
     tempOrders: [],
     orders: [],
     outages: { busy: "", suggestions: false, stock: false, slow: false },
   };
+  // The rows share parts with one another and with other worlds; as text they don't.
+  return JSON.parse(JSON.stringify(world));
 }

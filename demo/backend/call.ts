@@ -7,7 +7,9 @@ import type { Customer, World } from "./world";
 export interface Call {
   world: World;
   now: number;
-  /** Signed in with a valid token. */
+  /** "" when signed out. */
+  token: string;
+  /** Whom the token belongs to, if it is valid. */
   customer?: Customer;
   /** What follows the endpoint's path, decoded. */
   args: string[];

@@ -1,5 +1,6 @@
 /** Time passes when somebody asks: what has fallen due since the last request is done before the next one. */
-import type { World } from "./world";
+import { cancel } from "./orders/life";
+import { skusOf, type World } from "./world";
 
 interface Due {
   at: number;
@@ -7,21 +8,33 @@ interface Due {
 }
 
 /** A limited offer falls back to the usual price. */
-const endedOffers = (world: World): Due[] =>
+const offers = (world: World): Due[] =>
   world.products.flatMap((product) => {
-    const { offerToAt, wasPrice } = product;
+    const { code, offerToAt, wasPrice } = product;
     if (offerToAt === undefined || wasPrice === undefined) return [];
     const happen = () => {
-      for (const sku of world.skus) {
-        if (sku.product === product.code) Object.assign(sku, { price: wasPrice, priceGroup: "" });
-      }
+      for (const sku of skusOf(world, code)) Object.assign(sku, { price: wasPrice, priceGroup: "" });
       delete product.offerToAt;
       delete product.wasPrice;
     };
     return [{ at: offerToAt, happen }];
   });
 
+const unpaidOrders = (world: World): Due[] =>
+  world.orders.flatMap((order) =>
+    order.status === "UNPAID" && order.payByAt ? [{ at: order.payByAt, happen: () => cancel(world, order) }] : [],
+  );
+
 export function settle(world: World, now: number): void {
-  const due = endedOffers(world).filter(({ at }) => at <= now);
+  const due = [...offers(world), ...unpaidOrders(world)].filter(({ at }) => at <= now);
   for (const { happen } of due.sort((one, other) => one.at - other.at)) happen();
+}
+
+/** Lets time pass: every instant of the world moves into the past. */
+export function age(value: unknown, ms: number): void {
+  if (typeof value !== "object" || value === null) return;
+  for (const [name, part] of Object.entries(value)) {
+    if (name.endsWith("At") && typeof part === "number") Reflect.set(value, name, part - ms);
+    else age(part, ms);
+  }
 }

@@ -81,17 +81,11 @@ export function goodsPrice(world: World, { way, lines: parcel }: Goods, now: num
   return { lines, promotions, total: sumOf(sums), discount, additional };
 }
 
-const channels: Record<Way["distribution"], string[]> = {
-  EXPRESS: ["BOTH", "EXPRESS", "ONLINE_OFFLINE"],
-  PICKUP: ["BOTH", "PICKUP", "ONLINE_OFFLINE"],
-  SITE_SEND: ["BOTH", "ONLINE_OFFLINE"],
-};
+const worksFor = ({ range }: CouponKind, way: Way) =>
+  ["BOTH", "ONLINE_OFFLINE", way.distribution === "PICKUP" ? "PICKUP" : "EXPRESS"].includes(range);
 
 export const fits = (coupon: CouponKind, way: Way, total: number, now: number): boolean =>
-  coupon.kind !== "gift" &&
-  channels[way.distribution].includes(coupon.range) &&
-  runsNow(coupon, now) &&
-  total >= coupon.from;
+  coupon.kind !== "gift" && worksFor(coupon, way) && runsNow(coupon, now) && total >= coupon.from;
 
 const carrierDifference: Record<CarrierCode, number> = { DPD: 0, BOXBERRY: -50_00, RUPOST: -100_00 };
 const bulky = 200_00;

@@ -1,22 +1,37 @@
 /** The whole back end as one function, from a request to its reply. */
-
 import type { Call, Handler, Handlers } from "./call";
 import { settle } from "./clock";
+import { customerHandlers } from "./customers/handlers";
 import { filesHandlers } from "./files/handlers";
 import { goodsHandlers } from "./goods/handlers";
-import { match } from "./route";
+import { memberHandlers } from "./member/handlers";
+import { panelHandlers } from "./panel/handlers";
+import { match, segmentsOf } from "./route";
 import { Sent } from "./sent";
-import type { Customer, World } from "./world";
-import { worldOf } from "./worlds";
+import { worldCookie, worldOf } from "./worlds";
 
-export { worldCookie } from "./worlds";
+export { worldCookie };
 
-const handlers: Handlers = { ...goodsHandlers, ...filesHandlers };
+const topics: Handlers[] = [goodsHandlers, filesHandlers, customerHandlers, memberHandlers];
 
-/** "bearer" directly followed by the token. */
-function callerOf(request: Request, world: World): Customer | undefined {
-  const token = /^bearer(.+)$/.exec(request.headers.get("Authorization") ?? "")?.[1];
-  return token ? world.customers.find((customer) => customer.tokens.includes(token)) : undefined;
+const slowness = 3000;
+
+interface Found {
+  handler: Handler;
+  args: string[];
+}
+
+/** Several keys may name one operation; one of them has the handler. */
+function find(method: string, path: string): Found | undefined {
+  const found = match(method, path);
+  const handler = found?.keys.flatMap((key) => topics.flatMap((topic) => topic[key] ?? []))[0];
+  return found && handler && { handler, args: found.args };
+}
+
+function findForPanel(path: string): Found | undefined {
+  const [, name = ""] = segmentsOf(path);
+  const entry = Object.entries(panelHandlers).find(([request]) => request === name);
+  return entry && { handler: entry[1], args: [] };
 }
 
 async function bodyOf(request: Request): Promise<Sent> {
@@ -24,30 +39,33 @@ async function bodyOf(request: Request): Promise<Sent> {
   return new Sent(text ? JSON.parse(text) : undefined);
 }
 
-function serve(request: Request, body: Sent): Response {
-  const now = Date.now();
-  const world = worldOf(request, now);
-  settle(world, now);
+/** "bearer" directly followed by the token. */
+const tokenOf = ({ headers }: Request): string => /^bearer(.+)$/.exec(headers.get("Authorization") ?? "")?.[1] ?? "";
+
+async function serve(request: Request): Promise<Response> {
   const { pathname, searchParams: query } = new URL(request.url);
-  const found = match(request.method, pathname);
-  const handler = found?.keys.map((key): Handler | undefined => handlers[key]).find((one) => one !== undefined);
-  if (!found || !handler) return new Response(null, { status: 404 });
-  const customer = callerOf(request, world);
-  const call: Call = {
-    world,
-    now,
-    args: found.args,
-    query,
-    headers: request.headers,
-    body,
-    ...(customer && { customer }),
-  };
-  return handler(call);
+  const forPanel = pathname.startsWith("/demo/");
+  const found = forPanel ? findForPanel(pathname) : find(request.method, pathname);
+  if (!found) return new Response(null, { status: 404 });
+
+  const body = await bodyOf(request);
+  const now = Date.now();
+  // A test may speak to the panel before it opens a page.
+  const cookie = forPanel ? worldCookie(request) : undefined;
+  const world = worldOf(cookie ?? request.headers.get("Cookie"), now);
+  settle(world, now);
+  const token = tokenOf(request);
+  const customer = world.customers.find(({ tokens }) => tokens.includes(token));
+  const call: Call = { world, now, token, customer, args: found.args, query, headers: request.headers, body };
+  const reply = found.handler(call);
+  if (cookie) reply.headers.set("Set-Cookie", cookie);
+  if (world.outages.slow && !forPanel) await new Promise((resolve) => setTimeout(resolve, slowness));
+  return reply;
 }
 
 export async function respond(request: Request): Promise<Response> {
   try {
-    return serve(request, await bodyOf(request));
+    return await serve(request);
   } catch (error) {
     console.error(error);
     return new Response(null, { status: 500 });

@@ -21,6 +21,17 @@ export class Sent {
     return typeof value === "string" || typeof value === "number" || typeof value === "boolean" ? String(value) : "";
   }
 
+  /** NaN for what is no number. */
+  asNumber(): number {
+    const text = this.asText().trim();
+    return text ? Number(text) : Number.NaN;
+  }
+
+  /** "Y" or true. */
+  asFlag(): boolean {
+    return ["Y", "true"].includes(this.asText());
+  }
+
   list(name: string): Sent[] {
     return this.get(name).items();
   }
@@ -29,14 +40,11 @@ export class Sent {
     return this.get(name).asText();
   }
 
-  /** NaN for what is no number. */
   number(name: string): number {
-    const text = this.text(name).trim();
-    return text ? Number(text) : Number.NaN;
+    return this.get(name).asNumber();
   }
 
-  /** "Y" or true. */
   flag(name: string): boolean {
-    return ["Y", "true"].includes(this.text(name));
+    return this.get(name).asFlag();
   }
 }

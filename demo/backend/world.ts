@@ -5,6 +5,7 @@
 import type { Distribution } from "../../widget/records/cart";
 import type { AmountSource, PayMethod } from "../../widget/records/checkout";
 import type { CouponRangeType } from "../../widget/records/customer";
+import type { Flag } from "../../widget/records/envelope";
 import type { PriceType, ProductApproval, ReturnPolicyFlag } from "../../widget/records/goods";
 
 // ---- goods
@@ -154,6 +155,7 @@ export interface Store {
 
 export interface Customer {
   id: string;
+  /** Id with the member service. */
   member: string;
   /** Ten digits. */
   phone: string;
@@ -161,6 +163,7 @@ export interface Customer {
   name: string;
   blocked: boolean;
   unread: number;
+  /** Open sessions. */
   tokens: string[];
   /** Newest first. */
   favourites: { product: string; sku?: string; addedAt: number }[];
@@ -180,7 +183,7 @@ export interface Address extends Person {
   id: string;
   customer: string;
   isDefault: boolean;
-  landline: string;
+  landline: { area: string; number: string };
   province: { id: string; name: string };
   city: { id: string; name: string };
   district: { id: string; name: string };
@@ -202,6 +205,7 @@ export interface CouponKind {
   /** What the customer reads: an amount, "0", or the free-delivery word. */
   face: string;
   range: CouponRangeType;
+  /** A gift voucher belongs to the stores' membership programme. */
   kind: "amount" | "delivery" | "gift";
   value: number;
   from: number;
@@ -392,3 +396,7 @@ export const storeOf = (world: World, code: string): Store | undefined =>
 
 /** Kopecks to the rouble number of the wire. */
 export const roubles = (kopecks: number): number => kopecks / 100;
+
+export const kopecks = (roubles: number): number => Math.round(roubles * 100);
+
+export const flag = (holds: boolean): Flag => (holds ? "Y" : "N");

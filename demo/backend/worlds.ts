@@ -5,16 +5,15 @@ import type { World } from "./world";
 const kept = 200;
 const worlds = new Map<string, World>();
 
-const nameOf = (request: Request): string | undefined =>
-  /(?:^|;\s*)world=([\w-]+)/.exec(request.headers.get("Cookie") ?? "")?.[1];
+const nameOf = (cookies: string | null): string | undefined => /(?:^|;\s*)world=([\w-]+)/.exec(cookies ?? "")?.[1];
 
-/** The cookie to send with a page, for a browser that has none yet. */
-export const worldCookie = (request: Request): string | undefined =>
-  nameOf(request) ? undefined : `world=${crypto.randomUUID()}; Path=/; SameSite=Lax; HttpOnly`;
+/** The cookie for a browser that has none yet: pages bring it along. */
+export const worldCookie = ({ headers }: Request): string | undefined =>
+  nameOf(headers.get("Cookie")) ? undefined : `world=${crypto.randomUUID()}; Path=/; SameSite=Lax; HttpOnly`;
 
-/** The world of a request; requests without a cookie share one. */
-export function worldOf(request: Request, now: number): World {
-  const name = nameOf(request) ?? "";
+/** Requests without a cookie share one world. */
+export function worldOf(cookies: string | null, now: number): World {
+  const name = nameOf(cookies) ?? "";
   const world = worlds.get(name) ?? bornWorld(now);
   worlds.delete(name);
   worlds.set(name, world);

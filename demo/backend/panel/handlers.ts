@@ -1,0 +1,66 @@
+/** What the host's panel asks: the world as the back office sees it, and its hand in it. */
+import type { PanelOrder, PanelRequests, PanelState } from "../../panel";
+import { bornWorld } from "../birth";
+import type { Call, Handler } from "../call";
+import { age } from "../clock";
+import { customerByPhone, signIn } from "../customers/session";
+import { openSteps, pay, takeStep } from "../orders/life";
+import { type Order, roubles, type World } from "../world";
+import { change } from "./change";
+
+const done = (): Response => Response.json({});
+const unknown = (): Response => Response.json({}, { status: 404 });
+
+const panelOrder = (world: World, order: Order): PanelOrder => {
+  const due = order.status === "UNPAID";
+  return {
+    id: order.id,
+    customer: world.customers.find(({ id }) => id === order.customer)?.phone ?? "",
+    status: order.status,
+    steps: openSteps(order),
+    due: due ? roubles(order.price.account) : 0,
+    ...(due && { payByAt: order.payByAt }),
+  };
+};
+
+const state = ({ world }: Call): PanelState => ({
+  customers: world.customers.map(({ phone, name, member }) => ({ phone, name, member })),
+  codes: [],
+  orders: world.orders.map((order) => panelOrder(world, order)).reverse(),
+  records: [],
+  switches: world.switches,
+  outages: world.outages,
+});
+
+export const panelHandlers: Record<"state" | keyof PanelRequests, Handler> = {
+  state: (call) => Response.json(state(call)),
+
+  token: ({ world, body }) => {
+    const customer = customerByPhone(world, body.text("phone"));
+    return customer ? Response.json({ ...signIn(customer), member: customer.member }) : unknown();
+  },
+
+  pay: ({ world, now, body }) => {
+    const ids = body.list("orderIds").map((id) => id.asText());
+    const orders = world.orders.filter(({ id }) => ids.includes(id));
+    if (body.flag("paid")) for (const order of orders) pay(order, now);
+    return done();
+  },
+
+  step: ({ world, now, body }) => {
+    const order = world.orders.find(({ id }) => id === body.text("id"));
+    return order && takeStep(order, body.text("step"), now) ? done() : unknown();
+  },
+
+  change: ({ world, now, body }) => (change(world, body, now) ? done() : unknown()),
+
+  age: ({ world, body }) => {
+    age(world, body.number("ms"));
+    return done();
+  },
+
+  reset: ({ world, now }) => {
+    Object.assign(world, bornWorld(now));
+    return done();
+  },
+};
