@@ -1,7 +1,8 @@
 import type { CartLine } from "../../records/cart";
 import { supplyOf } from "./lineStatus";
 
-export type QuantityStep = "minus" | "plus" | { typed: string };
+/** A tap on plus or minus, or a number typed in; an emptied field counts as 0. */
+export type QuantityStep = 1 | -1 | { typed: number };
 
 export interface QuantityChange {
   /** Shown from now on. */
@@ -14,15 +15,15 @@ export interface QuantityChange {
   overStock?: boolean;
 }
 
-/** What comes of a tap on minus or plus, or of a typed number, while `shown` stands in the field. */
+/** What comes of a step while `shown` stands in the field. */
 export function changeQuantity(line: CartLine, shown: number, step: QuantityStep): QuantityChange {
-  if (step === "minus" && shown <= 1) return { quantity: 1, save: false };
+  if (step === -1 && shown <= 1) return { quantity: 1, save: false };
 
   const limit = line.check ? Number(line.limitNum) : 0;
-  const wanted = typeof step === "object" ? typedNumber(step.typed) : shown + (step === "plus" ? 1 : -1);
+  const wanted = typeof step === "object" ? Math.max(step.typed, 1) : shown + step;
   const allowed = limit > 0 ? Math.min(wanted, limit) : wanted;
   // Plus says so as soon as it has come to the limit, the others only when they would pass it.
-  const overLimit = limit > 0 && (wanted > limit || (step === "plus" && wanted === limit));
+  const overLimit = limit > 0 && (wanted > limit || (step === 1 && wanted === limit));
   const told = overLimit ? { overLimit } : {};
 
   if (line.distribution === "PICKUP") {
@@ -30,9 +31,4 @@ export function changeQuantity(line: CartLine, shown: number, step: QuantityStep
   }
   if (allowed > (line.stock ?? 0)) return { quantity: 1, save: true, ...told, overStock: true };
   return { quantity: allowed, save: true, ...told };
-}
-
-/** An empty field and zero mean one piece. */
-function typedNumber(text: string): number {
-  return Number(text.replace(/\D/g, "")) || 1;
 }

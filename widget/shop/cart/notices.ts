@@ -1,7 +1,7 @@
 import { app } from "../../script/app";
 import { siteData } from "../../script/siteData";
 import { t } from "../../script/texts/fixed/cart";
-import { t as common } from "../../script/texts/fixed/dialogs";
+import { openBigPop } from "../../ui/notice";
 
 /**
  * Whether the retailer has stopped all purchases for a while; the customer is told why when there is a text for it.
@@ -10,7 +10,7 @@ import { t as common } from "../../script/texts/fixed/dialogs";
 export async function purchaseStop(how?: "afresh"): Promise<boolean> {
   const switches = await siteData.switches(how);
   if (switches?.saleTextSwitch !== "Y") return false;
-  if (switches.saleText) await app.alert(switches.saleText, common.ok, switches.promptTitle);
+  if (switches.saleText) openBigPop(switches.promptTitle ?? "", switches.saleText);
   return true;
 }
 

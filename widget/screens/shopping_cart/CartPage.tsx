@@ -1,0 +1,119 @@
+import { app } from "../../script/app";
+import { requireSignIn } from "../../script/session";
+import { t as own } from "../../script/texts/fixed/cart";
+import { t } from "../../script/texts/ru_RU/shop_cart";
+import { cartCount } from "../../shop/menu/menuData";
+import { TabBar } from "../../shop/menu/TabBar";
+import { CartBar } from "./CartBar";
+import { CartGroupCard } from "./CartGroupCard";
+import { cart, editing, items, load, phase } from "./cartState";
+import { InvalidLine } from "./InvalidLine";
+
+const { device } = app;
+
+function Header() {
+  const count = cartCount.value;
+  return (
+    <header
+      class={`window-header cart-header ${device.system}`}
+      style={{ paddingTop: device.system === "ios" ? `${device.top}px` : 0 }}
+    >
+      <button type="button" class="arrow" aria-label={own.back} onClick={() => app.close()} />
+      <h1>
+        {t.title}
+        {count && ` (${count})`}
+      </h1>
+      {items.value.length > 0 && (
+        <button
+          type="button"
+          class="edit"
+          onClick={() => {
+            editing.value = !editing.value;
+          }}
+        >
+          {editing.value ? t.complete : t.edit_all}
+        </button>
+      )}
+    </header>
+  );
+}
+
+/** A sentence, and the way on. */
+function Notice({ text, action, onAct }: { text: string; action: string; onAct: () => void }) {
+  return (
+    <div class="empty">
+      <p>{text}</p>
+      <button type="button" class="button" onClick={onAct}>
+        {action}
+      </button>
+    </div>
+  );
+}
+
+function Skeleton() {
+  return (
+    <div class="card" role="status" aria-label={own.loading}>
+      {[1, 2, 3].map((line) => (
+        <div key={line} class="cart-line">
+          <div class="skeleton picture" />
+          <div class="about">
+            <div class="skeleton line" />
+            <div class="skeleton line short" />
+            <div class="skeleton line short" />
+          </div>
+        </div>
+      ))}
+    </div>
+  );
+}
+
+function Lines() {
+  const { groups, invalid } = cart.value;
+  return (
+    <>
+      {groups.map((group) => (
+        <CartGroupCard key={group.id} group={group} />
+      ))}
+      {invalid.length > 0 && (
+        <ul class="card invalid-lines">
+          {invalid.map((item) => (
+            <InvalidLine key={item.id} item={item} />
+          ))}
+        </ul>
+      )}
+    </>
+  );
+}
+
+function Content() {
+  switch (phase.value) {
+    case "loading":
+      return <Skeleton />;
+    case "signedOut":
+      return <Notice text={own.signed_out} action={own.sign_in} onAct={() => requireSignIn()} />;
+    case "failed":
+      return <Notice text={own.not_loaded} action={own.again} onAct={() => load("all")} />;
+    case "ready":
+      if (items.value.length > 0) return <Lines />;
+      return (
+        <Notice
+          text={t.no_goods}
+          action={t.continue_shopping}
+          onAct={() => app.host("backShopHome", { key: "value" })}
+        />
+      );
+  }
+}
+
+export function CartPage() {
+  return (
+    <>
+      <Header />
+      <main>
+        <Content />
+      </main>
+      {items.value.length > 0 && <CartBar />}
+      <TabBar page="shopping_cart" />
+    </>
+  );
+}

@@ -1,0 +1,109 @@
+import { useComputed } from "@preact/signals";
+import type { ComponentChildren } from "preact";
+import { app } from "../../script/app";
+import { formatDate, formatMoney } from "../../script/formats";
+import { t } from "../../script/texts/ru_RU/shop_cart";
+import { openProduct } from "../../shop/products/openProduct";
+import { getPicUrl } from "../../shop/products/pictures";
+import { Stepper } from "../../ui/Stepper";
+import { type CartItem, canHaveTick, prepaidOnly, step, tap } from "./cartState";
+import { deleteLine } from "./removal";
+import { Tick } from "./Tick";
+
+/** Picture and description, which lead to the product. */
+export function Goods({ item: { line }, children }: { item: CartItem; children?: ComponentChildren }) {
+  const { productDetailInfo: sku } = line.productDetail;
+  const open = () => {
+    openProduct(line.productCode, { fromList: "cart list" });
+    app.shared.set("CDetailRoot", "NO");
+  };
+  return (
+    <button type="button" class="goods" onClick={open}>
+      <span class="picture">
+        <img src={getPicUrl(0, sku.productCode, sku.colorNo, 285)} alt="" loading="lazy" decoding="async" />
+      </span>
+      <span class="about">
+        <span class="name">{sku.name}</span>
+        <span class="quiet">
+          {t.color}: {sku.styleText}
+        </span>
+        <span class="quiet">
+          {t.size}: {sku.sizeText}
+        </span>
+        {children}
+      </span>
+    </button>
+  );
+}
+
+export function DeleteButton({ item }: { item: CartItem }) {
+  return (
+    <button type="button" class="delete" onClick={() => deleteLine(item)}>
+      {t.delete}
+    </button>
+  );
+}
+
+function LineTick({ item }: { item: CartItem }) {
+  const open = useComputed(() => item.status.value.level === "normal");
+  if (!canHaveTick(item.line) || !open.value) return <span class="no-tick" />;
+  const { name } = item.line.productDetail.productDetailInfo;
+  return <Tick ticked={item.ticked} label={name} onTap={() => tap({ line: item.id })} />;
+}
+
+/** Why the line can't be ordered as it is, or will take longer. */
+function Notes({ item: { line, status } }: { item: CartItem }) {
+  const { note, transfer } = status.value;
+  if (transfer) return <p class="caution">{line.noStockPickup === "Y" ? t.needdiaohuo2 : t.needdiaohuo}</p>;
+  if (!note) return null;
+  const opens = note === "date_onDate" && formatDate(line.productDetail.summaryInfo.planOnDate, "DD MM HH:mm");
+  return (
+    <p class="caution">
+      {t[note]}
+      {opens && ` ${opens}`}
+    </p>
+  );
+}
+
+function Quantity({ item }: { item: CartItem }) {
+  return (
+    <Stepper
+      value={item.quantity.value}
+      least={1}
+      onStep={(by) => step(item, by)}
+      onType={(typed) => step(item, { typed })}
+    />
+  );
+}
+
+export function LineCard({ item }: { item: CartItem }) {
+  const { line } = item;
+  const { productDetailInfo: sku } = line.productDetail;
+  const deposit = line.preSaleType === "FRONT_MONEY_PRE_SALE";
+  return (
+    <li class="cart-line">
+      <LineTick item={item} />
+      <Goods item={item}>
+        <span class={sku.priceType ? "price sale" : "price"}>{formatMoney(sku.price)}</span>
+      </Goods>
+      <div class="below">
+        {deposit && <p class="presale">{t.presell}</p>}
+        {line.distribution === "EXPRESS" && prepaidOnly.value.has(line.productCode) && (
+          <p class="caution">{t.notcod}</p>
+        )}
+        {deposit ? <p class="caution">{t.product_in_presell}</p> : <Notes item={item} />}
+        <div class="actions">
+          {!deposit && <Quantity item={item} />}
+          {line.check && (
+            <span class="limit">
+              {t.limitation}
+              {line.limitNum}
+              {t.piece}
+            </span>
+          )}
+          <DeleteButton item={item} />
+        </div>
+      </div>
+    </li>
+  );
+}
