@@ -11,10 +11,7 @@ export function bornWorld(now: number): World {
   const world: World = {
     bornAt: now,
     lastId: 7_000_000_000,
-    ...bornGoods(
-      now,
-      stores.map(({ code }) => code),
-    ),
+    ...bornGoods(now),
     promotions: bornPromotions(now),
     provinces,
     towns,
