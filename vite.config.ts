@@ -11,7 +11,13 @@ export default defineConfig({
   plugins: [pages(), backend()],
   server: { host: "127.0.0.1", port, strictPort: true },
   preview: { host: "127.0.0.1", port, strictPort: true },
-  build: { modulePreload: { polyfill: false }, reportCompressedSize: false, chunkSizeWarningLimit: 1000 },
+  // A folder for each port: servers that run side by side don't replace each other's files.
+  build: {
+    outDir: `dist/${port}`,
+    modulePreload: { polyfill: false },
+    reportCompressedSize: false,
+    chunkSizeWarningLimit: 1000,
+  },
   test: {
     include: ["{build,demo,runtime,widget}/**/*.test.{ts,tsx}"],
     env: environment,
