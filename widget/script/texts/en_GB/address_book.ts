@@ -1,0 +1,18 @@
+export const t = {
+  title: "ADDRESS BOOK",
+  default_address: "Default address",
+  set_default: "Set as default",
+  edit: "EDIT",
+  delete: "DELETE",
+  add_new_address: "ADD AN ADDRESS",
+  create_max: "Your address book is full.",
+  can_create: "Maximum number of addresses",
+  C_address: "Address",
+  no_address: "You have no saved addresses yet.",
+  set_success: "Your address has been saved.",
+  confirm_title: "REMINDER",
+  confirm_is_delete: "Do you confirm to remove this address?",
+  confirm_confirm: "CONFIRM",
+  confirm_cancel: "CANCEL",
+  delete_success: "Deleted",
+};

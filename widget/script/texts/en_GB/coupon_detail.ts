@@ -1,0 +1,5 @@
+export const t = {
+  title: "COUPONS",
+  discount: "Discount",
+  period: "Offer Period:",
+};

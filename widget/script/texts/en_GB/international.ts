@@ -1,0 +1,5 @@
+export const t = {
+  title: "District Select",
+  Common_countries: "Common country",
+  close: "Close",
+};

@@ -1,0 +1,5 @@
+export const t = {
+  title: "Select Region",
+  Current_region: "Current region",
+  being_positioned: "Locating…",
+};

@@ -1,0 +1,18 @@
+export const t = {
+  title: "地址簿",
+  default_address: "預設地址",
+  set_default: "設為預設地址",
+  edit: "修改",
+  delete: "刪除",
+  add_new_address: "新增地址",
+  create_max: "最多可儲存20個地址",
+  can_create: "還可新增地址數目",
+  C_address: "地址",
+  no_address: "您暫時沒有已儲存的地址。",
+  set_success: "地址儲存成功。",
+  confirm_title: "提示",
+  confirm_is_delete: "是否確認刪除此地址？",
+  confirm_confirm: "確定",
+  confirm_cancel: "取消",
+  delete_success: "刪除成功",
+};
