@@ -8,7 +8,7 @@ const port = Number(process.env.PORT ?? 4173);
 export default defineConfig({
   appType: "mpa",
   envPrefix: "SHOP_",
-  plugins: [pages(), backend()],
+  plugins: [backend(), pages()],
   server: { host: "127.0.0.1", port, strictPort: true },
   preview: { host: "127.0.0.1", port, strictPort: true },
   // A folder for each port: servers that run side by side don't replace each other's files.
