@@ -45,6 +45,8 @@ export interface SharedKeys {
   CartRoot: "YES" | "NO";
   CDetailRoot: "YES" | "NO";
   CDetailName: string;
+  /** Product code of the product page opened last. */
+  pro: string;
   localPrice: string | number;
   localProvince: string;
   areaTips: string;

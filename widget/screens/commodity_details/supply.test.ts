@@ -19,10 +19,10 @@ test.each(rows)("%s", (_, terms, wanted, supply) => {
 });
 
 test("each way of delivery has a stock of its own, and a SKU that it doesn't name has none", () => {
-  const stocks = { total: 60, express: 10, skus: { a: 50 }, expressSkus: { a: 4 } };
-  expect(stockInForce("", undefined, stocks)).toBe(60);
-  expect(stockInForce("", "a", stocks)).toBe(50);
-  expect(stockInForce("EXPRESS", undefined, stocks)).toBe(10);
-  expect(stockInForce("EXPRESS", "a", stocks)).toBe(4);
-  expect(stockInForce("EXPRESS", "b", stocks)).toBe(0);
+  const stock = { totalStock: 60, stock: 10, skuStocks: { a: 50 }, expressSkuStocks: { a: 4 } };
+  expect(stockInForce("", undefined, stock)).toBe(60);
+  expect(stockInForce("", "a", stock)).toBe(50);
+  expect(stockInForce("EXPRESS", undefined, stock)).toBe(10);
+  expect(stockInForce("EXPRESS", "a", stock)).toBe(4);
+  expect(stockInForce("EXPRESS", "b", stock)).toBe(0);
 });

@@ -1,3 +1,4 @@
+import type { SpuStock } from "../../records/goods";
 import { pickupSupply } from "../../shop/stock/pickupSupply";
 import { type StockLevel, stockLevel, type Thresholds } from "../../shop/stock/stockLevel";
 
@@ -37,17 +38,8 @@ export function supplyOf(terms: Terms, wanted: number): Supply {
   return { level: stockLevel(stock, terms), ready };
 }
 
-export interface Stocks {
-  /** Of the whole product. */
-  total: number;
-  express: number;
-  /** Of one SKU, by its id: anywhere, and in the express warehouse. */
-  skus: Record<string, number>;
-  expressSkus: Record<string, number>;
-}
-
-/** Pieces that the chosen way of delivery draws on; an unknown SKU has none. */
-export function stockInForce(way: Way, sku: string | undefined, stocks: Stocks): number {
-  if (way === "EXPRESS") return sku === undefined ? stocks.express : (stocks.expressSkus[sku] ?? 0);
-  return sku === undefined ? stocks.total : (stocks.skus[sku] ?? 0);
+/** Pieces that the chosen way of delivery draws on; a SKU that the stock doesn't name has none. */
+export function stockInForce(way: Way, sku: string | undefined, stock: Omit<SpuStock, "hasStock">): number {
+  if (way === "EXPRESS") return sku === undefined ? stock.stock : (stock.expressSkuStocks[sku] ?? 0);
+  return sku === undefined ? Number(stock.totalStock) : (stock.skuStocks[sku] ?? 0);
 }

@@ -7,6 +7,7 @@ export interface ProductOpening {
   skuCode?: string;
 }
 
-export function openProduct(productCode: string, opening: ProductOpening): void {
-  app.open("commodity_details_win", { key1: productCode, ...opening });
+/** `another` keeps a product page that is open already: the customer went from one product to the next. */
+export function openProduct(productCode: string, opening: ProductOpening, how: { another?: true } = {}): void {
+  app.open("commodity_details_win", { key1: productCode, ...opening }, how);
 }

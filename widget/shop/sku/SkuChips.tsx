@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
 import type { ChipKind, SkuChoice } from "./skuChoice";
-import "./chips.css";
+import "./SkuChips.css";
 
 export interface ColourChip {
   value: string;
@@ -14,7 +14,7 @@ export interface SkuChipsProps {
   colours: readonly ColourChip[];
   sizes: readonly string[];
   t: { color: string; size: string };
-  /** Beside the heading of the sizes, such as a link to the size chart. */
+  /** Beside the heading of the sizes, such as a way to the size chart. */
   sizeHelp?: ComponentChildren;
   /** Nothing can be chosen at all, as on a sold-out product. */
   locked?: boolean;
@@ -25,30 +25,29 @@ export interface SkuChipsProps {
 export function SkuChips({ choice, colours, sizes, t, sizeHelp, locked = false, onToggle }: SkuChipsProps) {
   const chip = (kind: ChipKind, value: string) => {
     const chosen = choice[kind].value === value;
-    const off = locked || choice.off(kind, value);
+    const gone = locked || choice.off(kind, value);
     return {
+      type: "button" as const,
+      class: gone ? "chip gone" : "chip",
       "aria-pressed": chosen,
-      "aria-disabled": off && (locked || !chosen),
-      class: off ? "chip off" : "chip",
+      disabled: locked || (gone && !chosen),
       onClick: () => {
-        if (locked) return;
         choice.toggle(kind, value);
         onToggle?.(kind, value);
       },
     };
   };
-  const colourName = colours.find((colour) => colour.value === choice.colour.value)?.name;
   return (
-    <div class="chips">
+    <div class="sku-chips">
       <fieldset>
         <legend>
-          {t.color} <b>{colourName}</b>
+          {t.color} <b>{colours.find((colour) => colour.value === choice.colour.value)?.name}</b>
         </legend>
-        <div class="chip-row">
-          {colours.map((colour) => (
-            <button type="button" key={colour.value} {...chip("colour", colour.value)}>
-              {colour.picture && <img src={colour.picture} alt="" width="32" height="32" />}
-              {colour.name}
+        <div class="chips">
+          {colours.map(({ value, name, picture }) => (
+            <button key={value} {...chip("colour", value)}>
+              {picture && <img src={picture} alt="" width="22" height="22" />}
+              {name}
             </button>
           ))}
         </div>
@@ -58,9 +57,9 @@ export function SkuChips({ choice, colours, sizes, t, sizeHelp, locked = false, 
           {t.size} <b>{choice.size}</b>
         </legend>
         {sizeHelp}
-        <div class="chip-row">
+        <div class="chips">
           {sizes.map((size) => (
-            <button type="button" key={size} {...chip("size", size)}>
+            <button key={size} {...chip("size", size)}>
               {size}
             </button>
           ))}

@@ -8,9 +8,10 @@ export interface Thresholds {
   high: number;
 }
 
-export function thresholdsOf(list: StockLevelThresholds[] | undefined): Thresholds | undefined {
-  const first = list?.[0];
-  return first && { low: Number(first.lowStock_moreThan), high: Number(first.highStock_moreThan) };
+/** Where none are given, a single piece is plenty. */
+export function thresholdsOf(list: StockLevelThresholds[] | undefined): Thresholds {
+  const { lowStock_moreThan = 1, highStock_moreThan = 1 } = list?.[0] ?? {};
+  return { low: Number(lowStock_moreThan), high: Number(highStock_moreThan) };
 }
 
 /** A count that equals a threshold has reached it; an unknown count is no stock. */

@@ -1,0 +1,98 @@
+import { signal } from "@preact/signals";
+import { app } from "../../script/app";
+import { formatDate } from "../../script/formats";
+import { t } from "../../script/texts/ru_RU/commodity_details";
+import { Icon } from "../../shop/menu/icons";
+import type { Sale } from "./opening";
+import { opening, params, selection } from "./product";
+import { addToShopCar, buyNow, goToShopCar, missingChoice, takeChoice } from "./purchase";
+import type { Selection } from "./selection";
+
+/** What the customer came for: 1 to buy at once, 2 to fill the cart, 3 either of them. Else an ordinary visit. */
+const purpose = signal(Number(params.comeStore) || undefined);
+
+// The first way back leaves the purpose, the next one the page.
+app.on("back", () => {
+  if (purpose.value === undefined) return false;
+  purpose.value = undefined;
+  return true;
+});
+
+function CartButton() {
+  return (
+    <button type="button" class="to-cart" onClick={goToShopCar}>
+      <Icon sign="cart" />
+      {t.goshoppingCart}
+    </button>
+  );
+}
+
+interface ActionProps {
+  text: string;
+  /** Grey; a tap then only says what is missing. */
+  off?: boolean;
+  second?: boolean;
+  act: (selection: Selection) => void;
+}
+
+function Action({ text, off, second, act }: ActionProps) {
+  const chosen = selection.value;
+  const press = () => {
+    if (!chosen || chosen.soldOut) return;
+    if (!off) act(chosen);
+    else if (missingChoice(chosen)) takeChoice(chosen);
+  };
+  return (
+    <button type="button" class={second ? "button second" : "button"} aria-disabled={off} onClick={press}>
+      {text}
+    </button>
+  );
+}
+
+async function add(chosen: Selection): Promise<void> {
+  if (await addToShopCar(chosen)) purpose.value = undefined;
+}
+
+const Buy = ({ off }: { off: boolean }) => <Action text={t.buy_now} off={off} second act={buyNow} />;
+const Add = ({ off }: { off: boolean }) => <Action text={t.Add_to_shopping_cart} off={off} act={add} />;
+
+function Actions({ sale, chosen }: { sale: Sale | undefined; chosen: Selection | undefined }) {
+  if (chosen?.soldOut) {
+    return (
+      <>
+        <Buy off />
+        <Add off />
+      </>
+    );
+  }
+  const ready = chosen?.supply.value.ready ?? false;
+  if (purpose.value === undefined || sale === "announced") return <Add off={!chosen?.choice.sku.value} />;
+  if (purpose.value === 3) {
+    return (
+      <>
+        <Buy off={!ready} />
+        <Add off={!ready} />
+      </>
+    );
+  }
+  return <Action text={t.queding} off={!ready} act={purpose.value === 1 ? buyNow : add} />;
+}
+
+/** The way to the goods, always in reach. */
+export function Footer() {
+  const shown = opening.value?.state === "shown" ? opening.value : undefined;
+  if (shown?.sale === "ended" || shown?.sale === "invalid") {
+    return <footer class="bar ended">{t.The_goods_have_been_put_off_shelves}</footer>;
+  }
+  return (
+    <footer class="bar">
+      {shown?.sale === "announced" && (
+        <p class="opens">
+          {t.Open_sale} {formatDate(shown.detail.summary.planOnDate, "DD.MM HH:mm")}
+        </p>
+      )}
+      <CartButton />
+      <Actions sale={shown?.sale} chosen={selection.value} />
+    </footer>
+  );
+}

@@ -1,0 +1,64 @@
+import type { ProductSummary } from "../../records/goods";
+import { app } from "../../script/app";
+import { formatMoney, formatRange } from "../../script/formats";
+import { t } from "../../script/texts/ru_RU/commodity_details";
+import { priceOf } from "./price";
+import { bundle, selection } from "./product";
+
+function Subtitle({ subtitle, mobileSubtitleUrl: webUrl }: ProductSummary) {
+  if (!subtitle) return null;
+  if (!/^https?:/.test(webUrl)) return <p class="quiet">{subtitle}</p>;
+  const open = () => app.host("GoNativeWeb", { webUrl, type: 63, title: subtitle });
+  return (
+    <button type="button" class="link" onClick={open}>
+      {subtitle}
+    </button>
+  );
+}
+
+/** The goods that are sold in sets, and the way to the others of the set. */
+function BundleLine() {
+  if (!bundle.value) return null;
+  const { bundledName, line = [] } = bundle.value;
+  const productCodeList = line.map((product) => product.spuCode);
+  const open = () => app.open("list_of_goods_win", { bind: "Y", productCodeList }, { as: "list_of_goods" });
+  return (
+    <p class="bundle">
+      {t.participates_in_Number} 【{bundledName}】{" "}
+      {app.has("list_of_goods_win") && (
+        <button type="button" class="link" onClick={open}>
+          {t.gotothe_order}
+        </button>
+      )}
+    </p>
+  );
+}
+
+/** What it is and what it costs. */
+export function Heading({ product, ended }: { product: ProductSummary; ended: boolean }) {
+  const chosen = selection.value;
+  const price = priceOf(product, chosen?.choice.sku.value);
+  const gone = ended ? t.Already_down : chosen?.soldOut ? t.Sold_out : undefined;
+  return (
+    <header class="heading-block">
+      <p class="note">{product.sex}</p>
+      <h1>{product.fullName}</h1>
+      {gone ? (
+        <p class="price">{gone}</p>
+      ) : (
+        <p class="prices">
+          <span
+            class={price.reduced ? "price sale" : "price"}
+            style={{ color: price.reduced ? "" : product.priceColor }}
+          >
+            {formatRange(price.min, price.max, { currency: "each" })}
+          </span>
+          {price.former !== undefined && <s class="former">{formatMoney(price.former)}</s>}
+        </p>
+      )}
+      <Subtitle {...product} />
+      <BundleLine />
+      {product.introduce && <p class="quiet">{product.introduce}</p>}
+    </header>
+  );
+}

@@ -1,0 +1,24 @@
+/** A product that the customer scanned in a store and laid into the host's bag. */
+import { app } from "../../script/app";
+import { ask } from "../../script/host";
+import { saveScanPid } from "../../shop/analytics/scans";
+import { getPicUrl } from "../../shop/products/pictures";
+import { params, whenShown } from "./product";
+import { reportScan } from "./reports";
+
+export async function followScan(): Promise<void> {
+  const { isCarriedCart } = await ask("isCarriedCart");
+  if (isCarriedCart !== "Y") return;
+  const scanned = params.key1 ?? "";
+  reportScan("scan success", scanned);
+  saveScanPid(scanned);
+
+  const { productCode, name, maxPrice } = await whenShown;
+  app.host("CarriedCartInfo", {
+    productId: scanned,
+    productName: name,
+    productPicUrl: getPicUrl(1, scanned, 1000),
+    productPrice: String(maxPrice),
+    spu: productCode,
+  });
+}
