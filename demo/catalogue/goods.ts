@@ -49,8 +49,9 @@ const productOf = (row: Row): Product => ({
 });
 
 const skusOf = (row: Row, reduced: boolean): Sku[] =>
-  Object.entries(row.colours).flatMap(([no, colour]) =>
-    (row.made ?? row.sizes).map((size) => ({
+  Object.entries(row.colours).flatMap(([no, colour]) => {
+    const sizes = (row.made ?? row.sizes).filter((size) => `${no} ${size}` !== row.missing);
+    return sizes.map((size) => ({
       id: skuId(row, no, size),
       product: codeOf(row),
       colour: { no, name: colours[colour].name },
@@ -58,8 +59,8 @@ const skusOf = (row: Row, reduced: boolean): Sku[] =>
       price: kopecks(row.sizePrices?.[size] ?? row.price),
       priceGroup: reduced ? "VaryPriceGroup" : "",
       limit: row.limit ?? 0,
-    })),
-  );
+    }));
+  });
 
 /** Every place has its usual number of each SKU, but for these. */
 function exceptions(skus: Sku[]): World["stock"] {

@@ -372,6 +372,7 @@ export const range: Row[] = [
     price: 0,
     colours: { "09": "milk", "69": "navy" },
     sizes: ["S", "M", "L"],
+    missing: "69 L",
     season: "Весна-лето",
     material: "100% хлопок",
     introduce: "Подарок к покупке.",

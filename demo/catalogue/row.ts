@@ -19,6 +19,8 @@ export interface Row {
   sizes: string[];
   /** Sizes that are made, where not the whole run is. */
   made?: string[];
+  /** "colour size" of a pair that is not made, though both exist. */
+  missing?: string;
   season: string;
   material: string;
   subtitle?: string;
