@@ -1,6 +1,7 @@
 /** A new world, as the catalogue's rows and the topics' own rows tell it; its dates are relative to its birth. */
 import { bornGoods } from "../catalogue/goods";
 import { bornPromotions } from "../catalogue/promotions";
+import { cart } from "./cart/rows";
 import { bornCoupons } from "./customers/couponKinds";
 import { bornPeople } from "./customers/people";
 import { provinces, towns } from "./places/gazetteer";
@@ -18,7 +19,7 @@ export function bornWorld(now: number): World {
     stores,
     ...bornPeople(now),
     ...bornCoupons(now),
-    cart: [],
+    cart,
     tempOrders: [],
     orders: [],
     outages: { busy: "", suggestions: false, stock: false, slow: false },

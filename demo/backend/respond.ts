@@ -1,5 +1,6 @@
 /** The whole back end as one function, from a request to its reply. */
 import type { Call, Handler, Handlers } from "./call";
+import { cartHandlers } from "./cart/handlers";
 import { settle } from "./clock";
 import { customerHandlers } from "./customers/handlers";
 import { filesHandlers } from "./files/handlers";
@@ -12,7 +13,7 @@ import { worldCookie, worldOf } from "./worlds";
 
 export { worldCookie };
 
-const topics: Handlers[] = [goodsHandlers, filesHandlers, customerHandlers, memberHandlers];
+const topics: Handlers[] = [goodsHandlers, filesHandlers, cartHandlers, customerHandlers, memberHandlers];
 
 const slowness = 3000;
 
