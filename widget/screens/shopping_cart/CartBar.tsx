@@ -9,15 +9,15 @@ import { Tick } from "./Tick";
 function Total() {
   const sum = price.value;
   return (
-    <span class="total" aria-live="polite">
-      <span>
-        {t.total} {sum.state === "working" && <i>{own.working_out}</i>}
-        {sum.state === "failed" && <i>—</i>}
-        {sum.state === "none" && <b>{formatMoney(0)}</b>}
-        {sum.state === "known" && <b>{formatMoney(sum.total)}</b>}
-      </span>
-      <small>{t.no_carriage}</small>
-    </span>
+    <label for="all" class="total">
+      {t.total}{" "}
+      <output>
+        {sum.state === "none" && formatMoney(0)}
+        {sum.state === "working" && <i>{own.working_out}</i>}
+        {sum.state === "known" && formatMoney(sum.total)}
+        {sum.state === "failed" && "—"}
+      </output>
+    </label>
   );
 }
 
@@ -48,10 +48,10 @@ export function CartBar() {
   return (
     <div class="bar cart-bar">
       <PriceFailure />
-      <label for="all">
+      <label for="all" class="all">
         <Tick id="all" ticked={everythingTicked} onTap={() => tap("all")} />
-        <span class="all">{t.all_check}</span>
-        {!editing.value && <Total />}
+        {t.all_check}
+        {!editing.value && <small>{t.no_carriage}</small>}
       </label>
       {editing.value ? (
         <>
@@ -63,7 +63,10 @@ export function CartBar() {
           </button>
         </>
       ) : (
-        <OrderButton />
+        <>
+          <Total />
+          <OrderButton />
+        </>
       )}
     </div>
   );

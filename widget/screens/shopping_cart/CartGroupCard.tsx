@@ -28,7 +28,7 @@ function Heading({ group: { id, way, first } }: { group: CartGroup<CartItem> }) 
             {first.noStockPickup === "Y" && ` | ${t.diaohuo}`}
           </p>
         )}
-        {store && first.notice && <p class="caution">{first.notice}</p>}
+        {store && first.notice && <p class="quiet">{first.notice}</p>}
         {pickup && first.pickupsign === "N" && <p class="caution">{t.product_not_support_pickup_top}</p>}
       </div>
     </header>

@@ -75,11 +75,14 @@ function Lines() {
         <CartGroupCard key={group.id} group={group} />
       ))}
       {invalid.length > 0 && (
-        <ul class="card invalid-lines">
-          {invalid.map((item) => (
-            <InvalidLine key={item.id} item={item} />
-          ))}
-        </ul>
+        <section class="card invalid-lines">
+          <h2>{t.disable}</h2>
+          <ul>
+            {invalid.map((item) => (
+              <InvalidLine key={item.id} item={item} />
+            ))}
+          </ul>
+        </section>
       )}
     </>
   );

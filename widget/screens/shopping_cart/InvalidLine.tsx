@@ -13,14 +13,13 @@ const reasons: Partial<Record<LineLevel, string>> = {
 export function InvalidLine({ item }: { item: CartItem }) {
   return (
     <li class="cart-line">
-      <p class="disabled">
-        <b>{t.disable}</b> {item.line.distribution === "PICKUP" ? t.store_pickup : t.express_distribution}
-      </p>
-      <Goods item={item} />
-      <div class="below actions">
-        <p class="quiet">{reasons[item.status.peek().level]}</p>
-        <DeleteButton item={item} />
-      </div>
+      <Goods item={item}>
+        <p class="quiet">{item.line.distribution === "PICKUP" ? t.store_pickup : t.express_distribution}</p>
+        <div class="actions">
+          <p class="reason">{reasons[item.status.peek().level]}</p>
+          <DeleteButton item={item} />
+        </div>
+      </Goods>
     </li>
   );
 }

@@ -10,29 +10,38 @@ import { type CartItem, canHaveTick, prepaidOnly, step, tap } from "./cartState"
 import { deleteLine } from "./removal";
 import { Tick } from "./Tick";
 
-/** Picture and description, which lead to the product. */
-export function Goods({ item: { line }, children }: { item: CartItem; children?: ComponentChildren }) {
+interface GoodsProps {
+  item: CartItem;
+  price?: true;
+  children: ComponentChildren;
+}
+
+/** Picture and description, which both lead to the product, and what stands below them. */
+export function Goods({ item: { line }, price, children }: GoodsProps) {
   const { productDetailInfo: sku } = line.productDetail;
   const open = () => {
     openProduct(line.productCode, { fromList: "cart list" });
     app.shared.set("CDetailRoot", "NO");
   };
   return (
-    <button type="button" class="goods" onClick={open}>
-      <span class="picture">
+    <>
+      <button type="button" class="picture" aria-hidden="true" tabIndex={-1} onClick={open}>
         <img src={getPicUrl(0, sku.productCode, sku.colorNo, 285)} alt="" loading="lazy" decoding="async" />
-      </span>
-      <span class="about">
-        <span class="name">{sku.name}</span>
-        <span class="quiet">
-          {t.color}: {sku.styleText}
-        </span>
-        <span class="quiet">
-          {t.size}: {sku.sizeText}
-        </span>
+      </button>
+      <div class="about">
+        <button type="button" class="goods" onClick={open}>
+          <span class="name">{sku.name}</span>
+          <span class="quiet">
+            {t.color}: {sku.styleText}
+          </span>
+          <span class="quiet">
+            {t.size}: {sku.sizeText}
+          </span>
+          {price && <span class={sku.priceType ? "price sale" : "price"}>{formatMoney(sku.price)}</span>}
+        </button>
         {children}
-      </span>
-    </button>
+      </div>
+    </>
   );
 }
 
@@ -54,7 +63,7 @@ function LineTick({ item }: { item: CartItem }) {
 /** Why the line can't be ordered as it is, or will take longer. */
 function Notes({ item: { line, status } }: { item: CartItem }) {
   const { note, transfer } = status.value;
-  if (transfer) return <p class="caution">{line.noStockPickup === "Y" ? t.needdiaohuo2 : t.needdiaohuo}</p>;
+  if (transfer) return <p class="quiet">{line.noStockPickup === "Y" ? t.needdiaohuo2 : t.needdiaohuo}</p>;
   if (!note) return null;
   const opens = note === "date_onDate" && formatDate(line.productDetail.summaryInfo.planOnDate, "DD MM HH:mm");
   return (
@@ -78,32 +87,20 @@ function Quantity({ item }: { item: CartItem }) {
 
 export function LineCard({ item }: { item: CartItem }) {
   const { line } = item;
-  const { productDetailInfo: sku } = line.productDetail;
   const deposit = line.preSaleType === "FRONT_MONEY_PRE_SALE";
   return (
     <li class="cart-line">
       <LineTick item={item} />
-      <Goods item={item}>
-        <span class={sku.priceType ? "price sale" : "price"}>{formatMoney(sku.price)}</span>
-      </Goods>
-      <div class="below">
+      <Goods item={item} price>
         {deposit && <p class="presale">{t.presell}</p>}
-        {line.distribution === "EXPRESS" && prepaidOnly.value.has(line.productCode) && (
-          <p class="caution">{t.notcod}</p>
-        )}
-        {deposit ? <p class="caution">{t.product_in_presell}</p> : <Notes item={item} />}
+        {line.distribution === "EXPRESS" && prepaidOnly.value.has(line.productCode) && <p class="quiet">{t.notcod}</p>}
+        {deposit ? <p class="quiet">{t.product_in_presell}</p> : <Notes item={item} />}
         <div class="actions">
           {!deposit && <Quantity item={item} />}
-          {line.check && (
-            <span class="limit">
-              {t.limitation}
-              {line.limitNum}
-              {t.piece}
-            </span>
-          )}
           <DeleteButton item={item} />
         </div>
-      </div>
+        {line.check && <p class="quiet">{`${t.limitation}${line.limitNum}${t.piece}`}</p>}
+      </Goods>
     </li>
   );
 }

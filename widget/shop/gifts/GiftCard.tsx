@@ -18,16 +18,19 @@ export function GiftCard({ offer, choice, t, price, onOpen }: GiftCardProps) {
   const pieces = choice?.quantity ?? offer.giftAll[0]?.quantity ?? 1;
   return (
     <article class="gift-card">
-      <img src={choice?.imgUrl || getPicUrl(1, offer.productCode, 561)} alt="" width="72" height="72" />
+      <div class="picture">
+        <img src={choice?.imgUrl || getPicUrl(1, offer.productCode, 561)} alt="" loading="lazy" />
+      </div>
       <div>
-        <p class="gift-mark">{t.gift}</p>
-        <h3>{choice?.giftName || offer.productName}</h3>
+        <h3>
+          <b>{t.gift}</b> {choice?.giftName || offer.productName}
+        </h3>
         <button type="button" class="link" onClick={onOpen}>
           {choice
             ? `${t.color}: ${sku?.colorAlias ?? choice.oldColor}, ${t.size}: ${choice.oldSize}`
             : t.select_color_size}
         </button>
-        <p>
+        <p class="quiet">
           {price} × {pieces}
         </p>
       </div>

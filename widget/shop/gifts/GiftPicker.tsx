@@ -41,11 +41,11 @@ const rowsOf = (offer: GiftOffer): GiftRow[] =>
   offer.giftAll.map((sku) => ({ colour: colourKey(sku.colorAlias), size: sku.sizeAlias, sku }));
 
 function coloursOf(offer: GiftOffer) {
-  const byName = new Map(offer.giftAll.toReversed().map((sku) => [colourKey(sku.colorAlias), sku]));
-  return [...byName].reverse().map(([value, sku]) => ({
+  const skus = new Map(offer.giftAll.map((sku) => [colourKey(sku.colorAlias), sku]));
+  return [...skus].map(([value, { colorAlias, colorCode }]) => ({
     value,
-    name: sku.colorAlias,
-    picture: getPicUrl(2, offer.productCode, sku.colorCode),
+    name: colorAlias,
+    picture: getPicUrl(2, offer.productCode, colorCode),
   }));
 }
 
@@ -71,26 +71,28 @@ export function GiftPicker({ offer, choice: earlier, t, price, onConfirm, onClos
     onConfirm(takeGift(offer, row.sku, picture));
   }
 
+  const buttons = (
+    <>
+      <button type="button" class="button second" onClick={onClose}>
+        {t.cancel}
+      </button>
+      <button type="button" class="button" onClick={confirm}>
+        {t.confirm}
+      </button>
+    </>
+  );
   return (
-    <Sheet open onClose={onClose}>
-      <div class="gift-picker">
-        <header>
-          <img src={picture} alt="" width="96" height="96" />
-          <div>
-            <h2>{choice.sku.value?.sku.productName || offer.productName}</h2>
-            <p class="price">{price}</p>
-          </div>
-        </header>
-        <SkuChips choice={choice} colours={colours} sizes={sizes} t={t} />
-        <footer>
-          <button type="button" class="second" onClick={onClose}>
-            {t.cancel}
-          </button>
-          <button type="button" class="main" onClick={confirm}>
-            {t.confirm}
-          </button>
-        </footer>
+    <Sheet open onClose={onClose} title={t.gift} foot={buttons}>
+      <div class="gift-head">
+        <div class="picture">
+          <img src={picture} alt="" />
+        </div>
+        <div>
+          <h3>{choice.sku.value?.sku.productName || offer.productName}</h3>
+          <p class="price">{price}</p>
+        </div>
       </div>
+      <SkuChips choice={choice} colours={colours} sizes={sizes} t={t} />
     </Sheet>
   );
 }
