@@ -145,6 +145,7 @@ export class AppWindow {
     return takers.sort((a, b) => b.number - a.number).some(({ page, then }) => page.run(() => then(by)));
   }
 
+  /** From now on its pages are gone for everybody. */
   end(): void {
     for (const page of this.pages) page.gone = true;
   }

@@ -134,6 +134,7 @@ export class Stack implements Surroundings {
     if (last && last !== next) {
       this.#front = undefined;
       last.tell("disappear");
+      if (last.leaving) last.end();
       // What it says on its way out arrives before anybody's `appear`.
       this.queue.add(() => this.#settle());
       return;

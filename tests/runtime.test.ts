@@ -1,0 +1,322 @@
+import { expect, test } from "./bareRuntime";
+
+test("what a page says while it closes arrives before the page beneath appears", async ({ phone }) => {
+  const a = await phone.launch("a");
+  await a.evaluate(() => window.app.open("b", {}));
+  const b = await phone.shown("b");
+  expect(await phone.heard()).toEqual(["a appear", "a disappear", "b appear"]);
+  await b.evaluate(() => {
+    window.app.on("disappear", () => window.app.events.send("news", "last"));
+    window.app.events.send("news", "before");
+    window.app.close();
+    window.app.events.send("news", "after");
+    setTimeout(() => {
+      window.app.events.send("news", "from a closed page");
+      window.app.open("c", {});
+      window.app.shared.set("ghost", true);
+    }, 50);
+  });
+  await phone.shown("a");
+  await phone.page.waitForTimeout(100);
+  expect(await phone.heard()).toEqual([
+    'a news "before"',
+    'b news "before"',
+    'a news "after"',
+    'b news "after"',
+    "b disappear",
+    'a news "last"',
+    "a appear",
+  ]);
+  expect(await phone.windows()).toEqual(["root: a"]);
+  expect(await a.evaluate(() => window.app.shared.get("ghost"))).toBeUndefined();
+});
+
+test("waiting for one event and then for the next loses nothing", async ({ phone }) => {
+  const a = await phone.launch("a");
+  const heard = a.evaluate(async () => {
+    const { events } = window.app;
+    const first = await events.next("first");
+    return [first, await events.next("second")];
+  });
+  await a.evaluate(() => {
+    window.app.events.send("first", { a: 1 });
+    window.app.events.send("second", [2]);
+  });
+  expect(await heard).toEqual([{ a: 1 }, [2]]);
+});
+
+test("windows are found by their names", async ({ phone }) => {
+  const a = await phone.launch("a");
+  await a.evaluate(() => window.app.open("b", { visit: 1 }));
+  const b = await phone.shown("b");
+  await b.evaluate(() => {
+    Object.assign(window, { mark: "as it was" });
+    window.app.open("b", { visit: 2 }, { another: true });
+  });
+  await expect.poll(() => phone.windows()).toHaveLength(3);
+  await phone.shown("b");
+
+  await a.evaluate(() => window.app.open("b", {}, { keep: true }));
+  expect(await phone.shown("b")).toBe(b);
+  expect(await b.evaluate(() => [window.app.params("b"), "mark" in window])).toEqual([{ visit: 1 }, true]);
+
+  await a.evaluate(() => window.app.open("c", {}, { as: "covering" }));
+  await phone.shown("c");
+  await a.evaluate(() => window.app.open("b", { visit: 3 }));
+  const afresh = await phone.shown("b");
+  expect(await afresh.evaluate(() => [window.app.params("b"), "mark" in window])).toEqual([{ visit: 3 }, false]);
+  const [root, another, covering, top] = await phone.windows();
+  expect([root, covering, top]).toEqual(["root: a", "covering: c", "b: b"]);
+  expect(another).toMatch(/^(?!b:).+: b$/);
+});
+
+test("going back to a window closes all above it, and only two of them hear of it", async ({ phone }) => {
+  const a = await phone.launch("a", { order: 7 });
+  for (const name of ["b", "c", "other"]) {
+    await a.evaluate((page) => window.app.open(page, {}), name);
+    await phone.shown(name);
+  }
+  await phone.heard();
+  const other = await phone.shown("other");
+  await other.evaluate(() => window.app.backTo("nowhere"));
+  const c = await phone.shown("c");
+  expect(await phone.heard()).toEqual(["other disappear", "c appear"]);
+
+  await a.evaluate(() => Object.assign(window, { mark: "old" }));
+  await c.evaluate(() => window.app.backTo("root", { reload: true }));
+  const afresh = await phone.shown("a");
+  expect(await phone.heard()).toEqual(["c disappear", "a appear"]);
+  expect(await afresh.evaluate(() => [window.app.params("a"), "mark" in window])).toEqual([{ order: 7 }, false]);
+  expect(await phone.windows()).toEqual(["root: a"]);
+});
+
+test("a window that opens another one and closes goes silently; closing the first window closes all", async ({
+  phone,
+}) => {
+  const a = await phone.launch("a");
+  await a.evaluate(() => window.app.open("b", {}));
+  const b = await phone.shown("b");
+  await phone.heard();
+  await b.evaluate(() => {
+    window.app.close();
+    window.app.open("c", {});
+  });
+  const c = await phone.shown("c");
+  expect(await phone.heard()).toEqual(["b disappear", "c appear"]);
+  expect(await phone.windows()).toEqual(["root: a", "c: c"]);
+  await c.evaluate(() => window.app.close("root"));
+  await expect.poll(() => phone.heard()).toEqual(["c disappear", "host left"]);
+  await expect(phone.page.locator("iframe")).toHaveCount(0);
+});
+
+test("the way back goes to dialogs, then to the newest listener that takes it, then it closes the window", async ({
+  phone,
+}) => {
+  const a = await phone.launch("a");
+  await a.evaluate(() => window.app.open("b", {}));
+  const b = await phone.shown("b");
+  await b.evaluate(() => {
+    const note = (what: string) => window.parent.heard.push(what);
+    let layers = 1;
+    window.app.on("back", (by) => note(`older by ${by}`) > 0 && layers-- > 0);
+    window.app.on("back", () => note("newest") < 0);
+    window.app.confirm("Sure?", ["No", "Yes"]).then((answer) => note(`answer ${answer}`));
+  });
+  await phone.page.getByRole("dialog", { name: "Sure?" }).waitFor();
+  await phone.heard();
+  const back = () => phone.page.evaluate(() => window.shell.back("key"));
+  await back();
+  await expect.poll(() => phone.heard()).toEqual(["answer -1"]);
+  await back();
+  await expect.poll(() => phone.heard()).toEqual(["newest", "older by key"]);
+  expect(await phone.windows()).toHaveLength(2);
+
+  // The browser's own button is the system's way back.
+  await b.getByRole("button", { name: "Tap" }).click();
+  await phone.page.goBack();
+  await phone.shown("a");
+  expect(await phone.heard()).toEqual(["newest", "older by swipe", "b disappear", "a appear"]);
+});
+
+test("pages that do not exist and frames that are not open change nothing", async ({ phone }) => {
+  const a = await phone.launch("a");
+  await phone.heard();
+  await a.evaluate(() => {
+    const { app } = window;
+    app.open("nothing", {});
+    app.openFrame("nothing");
+    app.openFrame("outside", { address: "https://elsewhere.test/" });
+    app.openFrame("script", { address: "javascript:parent.heard.push('run')" });
+    app.closeFrame("nothing");
+    app.close("nothing");
+  });
+  await phone.page.evaluate(() => {
+    window.shell.launch("nothing", {});
+    window.shell.backTo("nothing");
+  });
+  await expect(phone.page.getByRole("status").filter({ hasText: "nothing" }).first()).toBeVisible();
+  expect(await phone.windows()).toEqual(["root: a"]);
+  expect(await phone.heard()).toEqual([]);
+  expect(await a.evaluate(() => ["b", "nothing"].map((name) => window.app.has(name)))).toEqual([true, false]);
+  await expect(phone.page.locator("iframe")).toHaveCount(1);
+});
+
+test("frames lie at their rectangles, hear their window's messages, and go with it", async ({ phone }) => {
+  const a = await phone.launch("a");
+  await a.evaluate(() => window.app.open("b", {}));
+  const b = await phone.shown("b");
+  await b.evaluate(() => {
+    const rect = { x: 0, y: 88, width: 390, height: 756 };
+    window.app.openFrame("frame", { rect, params: { key1: "x" } });
+    window.app.openFrame("other", { rect: { x: 20, y: 95, width: 335, height: 40 } });
+  });
+  const frame = await phone.shown("frame");
+  const other = await phone.shown("other");
+  for (const page of [a, b, other]) {
+    await page.evaluate(() =>
+      window.app.messages.on("word", () => window.parent.heard.push(`${window.app.name} word`)),
+    );
+  }
+  await phone.heard();
+  await frame.evaluate(() => {
+    window.app.messages.send("word", "");
+    window.app.reload();
+  });
+  await expect.poll(() => phone.heard()).toEqual(["b word", "other word", "frame appear"]);
+  const afresh = await phone.shown("frame");
+  expect(await afresh.evaluate(() => [window.app.window, window.app.params("frame")])).toEqual(["b", { key1: "x" }]);
+
+  const box = (name: string) => phone.page.locator(`iframe[name="${name}"]`).boundingBox();
+  expect(await box("frame")).toEqual({ x: 0, y: 88, width: 390, height: 756 });
+  await phone.page.setViewportSize({ width: 320, height: 600 });
+  expect(await box("frame")).toEqual({ x: 0, y: 88, width: 320, height: 512 });
+  expect(await box("other")).toEqual({ x: 20, y: 95, width: 265, height: 40 });
+
+  await afresh.evaluate(() => window.app.close());
+  await phone.shown("a");
+  await expect(phone.page.locator("iframe")).toHaveCount(1);
+});
+
+test("a page that takes long shows itself all the same, and appears once it has run", async ({ phone }) => {
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await phone.page.route("**/pages/slow.html", async (route) => {
+    await held;
+    await route.fallback();
+  });
+  const a = await phone.launch("a");
+  await phone.heard();
+  await a.evaluate(() => window.app.open("slow", {}));
+  await expect(phone.page.locator('.window.seen iframe.loading[name="slow"]')).toBeVisible();
+  expect(await phone.heard()).toEqual(["a disappear"]);
+  answer();
+  await phone.shown("slow");
+  await expect.poll(() => phone.heard()).toEqual(["slow appear"]);
+});
+
+test("a request ends in its reply or says why not", async ({ phone }) => {
+  const a = await phone.launch("a");
+  await phone.page.route("**/api/**", async (route) => {
+    const request = route.request();
+    const { pathname } = new URL(request.url());
+    if (pathname === "/api/lost") return route.abort("internetdisconnected");
+    if (pathname === "/api/never") return;
+    if (pathname === "/api/refused") return route.fulfill({ status: 401, body: "who?" });
+    if (pathname === "/api/page") return route.fulfill({ body: "<html>" });
+    const { ec_token, "content-type": type } = request.headers();
+    const body = JSON.stringify({ method: request.method(), ec_token, type, sent: request.postData() });
+    return route.fulfill({ body, headers: { "Ec-Over-Limit": "1" } });
+  });
+  const call = (how: Parameters<typeof window.app.http>[0]) =>
+    a.evaluate((given) => window.app.http(given).catch((failure: unknown) => failure), how);
+
+  expect(await call({ url: "/api/lost" })).toMatchObject({ status: 0, reason: "offline" });
+  expect(await call({ url: "/api/never", seconds: 0.1 })).toMatchObject({ status: 0, reason: "timeout" });
+  expect(await call({ url: "/api/refused" })).toEqual({ status: 401, reason: "status", text: "who?" });
+  expect(await call({ url: "/api/page" })).toEqual({ status: 200, reason: "form", text: "<html>" });
+  expect(await call({ url: "/api/page", reply: "text" })).toMatchObject({ body: "<html>" });
+  expect(await call({ url: "/api/echo", headers: { ec_token: "T" }, body: "ignored", method: "GET" })).toMatchObject({
+    status: 200,
+    headers: { "ec-over-limit": "1" },
+    body: { method: "GET", ec_token: "T", sent: null },
+  });
+  expect(await call({ url: "/api/echo", method: "POST", body: { a: "б" } })).toMatchObject({
+    body: { method: "POST", type: "application/json", sent: '{"a":"б"}' },
+  });
+});
+
+test("stores keep what they are given, and take damage for nothing", async ({ phone }) => {
+  const a = await phone.launch("a");
+  const read = await a.evaluate(() => {
+    const { shared, texts } = window.app;
+    shared.set("list", [{ a: 1 }]);
+    shared.set("damaged", 1);
+    for (const key of Object.keys(localStorage)) if (key.includes("damaged")) localStorage.setItem(key, "{");
+    texts.set("list", "ru_RU");
+    const before = [shared.get("list"), shared.get("damaged"), texts.get("list")];
+    shared.remove("list");
+    return [...before, shared.get("list")];
+  });
+  expect(read).toEqual([[{ a: 1 }], undefined, "ru_RU", undefined]);
+});
+
+test("dialogs come one after another and give the focus back", async ({ phone }) => {
+  const a = await phone.launch("a");
+  await a.getByRole("button", { name: "Tap" }).focus();
+  const answers = a.evaluate(() => {
+    const { app } = window;
+    return Promise.all([app.alert("First\nof two", "OK"), app.confirm("Second", ["No", "Yes"], "Title")]);
+  });
+  const dialog = phone.page.getByRole("dialog");
+  await expect(dialog).toHaveText("First\nof twoOK", { useInnerText: false });
+  await phone.page.keyboard.press("Escape");
+  await expect(dialog).toHaveAccessibleName("Title");
+  await dialog.getByRole("button", { name: "Yes" }).click();
+  expect(await answers).toEqual([undefined, 1]);
+  await expect(a.getByRole("button", { name: "Tap" })).toBeFocused();
+});
+
+test("the host hears requests in order and may answer", async ({ phone }) => {
+  const a = await phone.launch("a");
+  await phone.heard();
+  const result = await a.evaluate(() => {
+    window.app.events.send("news", 1);
+    return window.app.host("goShare", { type: 0 });
+  });
+  expect(result).toEqual({ answerTo: "goShare" });
+  expect(await phone.heard()).toEqual(["a news 1", 'host goShare {"type":0}']);
+});
+
+test("fifty windows leave nothing behind", async ({ phone }) => {
+  await phone.page.emulateMedia({ reducedMotion: "reduce" });
+  const a = await phone.launch("a");
+  const browser = await phone.page.context().newCDPSession(phone.page);
+  const visit = async (times: number) => {
+    await a.evaluate(async (visits) => {
+      const shown = async (name: string) => {
+        const inFront = `.windows:not(.moving) .window:not([inert]) iframe[name="${name}"]:not(.loading)`;
+        for (;;) {
+          const frame = window.parent.document.querySelector<HTMLIFrameElement>(inFront);
+          if (frame?.contentWindow) return frame.contentWindow.app;
+          await new Promise((resolve) => setTimeout(resolve, 5));
+        }
+      };
+      for (let visit = 0; visit < visits; visit++) {
+        window.app.open("b", {});
+        const b = await shown("b");
+        b.openFrame("frame");
+        b.events.next("never");
+        b.on("back", () => true);
+        await shown("frame");
+        b.close();
+        await shown("a");
+      }
+    }, times);
+    await browser.send("HeapProfiler.collectGarbage");
+    return browser.send("Memory.getDOMCounters");
+  };
+  const before = await visit(2);
+  expect(await visit(50)).toEqual(before);
+});
