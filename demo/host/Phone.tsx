@@ -40,24 +40,17 @@ export function Phone({ framed, onReady }: PhoneProps) {
   const { system, width, height, top, bottom } = profile.value.device;
   // Android keeps its status bar outside of what the app draws.
   const above = system === "android" ? top : 0;
-  const whole = { width: width + 2 * frame, height: height + above + 2 * frame };
+  const whole = { width: width + 2 * frame, height: above + height + 2 * frame };
   const scale = Math.min(1, (room.value - 2 * distance) / whole.height);
-  const module = <div class="module" ref={place} inert={overlays.value.length > 0} />;
+  const size = { width: `${width}px`, height: `${height}px`, paddingTop: `${above}px`, scale: String(scale) };
 
   return (
     <div
       class={framed ? "phone framed" : "phone"}
       style={framed ? { width: `${whole.width * scale}px`, height: `${whole.height * scale}px` } : {}}
     >
-      <div
-        class="screen"
-        style={
-          framed
-            ? { width: `${width}px`, height: `${height + above}px`, scale: String(scale), paddingTop: `${above}px` }
-            : {}
-        }
-      >
-        {module}
+      <div class="screen" style={{ "--top": `${top}px`, ...(framed && size) }}>
+        <div class="module" ref={place} inert={overlays.value.length > 0} />
         {framed && <StatusBar height={top} />}
         {framed && bottom > 0 && <div class="home-bar" />}
         <Overlays />
