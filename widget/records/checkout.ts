@@ -1,6 +1,6 @@
 import type { Distribution, PromotionActivity } from "./cart";
 import type { Coupon } from "./customer";
-import type { Flag } from "./envelope";
+import type { Flag, ReplyEnvelope } from "./envelope";
 import type { GiftOffer, ProductSummary, SkuRow } from "./goods";
 
 export type PayMethod = "online" | "cash";
@@ -188,7 +188,7 @@ export interface TempOrderOtherInfo {
   planExpressCompany: string;
   planMinDeliveryDate: number | string;
   planMaxDeliveryDate: number | string;
-  freightTemplateId: string;
+  freightTemplateId: number | null;
   dpdId: string;
   zipCode: string;
 }
@@ -207,7 +207,7 @@ export interface OrderInvoice {
   title: string;
   content: string;
   taxpayerId: string;
-  needInvoice: string;
+  needInvoice: boolean;
   isCreate: boolean;
   invoiceUrl?: string;
 }
@@ -230,7 +230,8 @@ export interface FormalOrderRequest {
   orderInfos: FormalOrderInfo[];
   invoice?: OrderInvoice;
   creationTime: number;
-  totalAccount: number;
+  /** With two decimals. */
+  totalAccount: string;
   /** true: the ordered lines leave the cart. */
   flashCart: boolean;
 }
@@ -244,7 +245,10 @@ export interface FormalOrderReply {
   payIntervalMills: number;
   sourceOfAmount: AmountSource;
   payDeadline: number;
-  /** Named by a refusal. */
+}
+
+/** A refusal to place may name the product or the store that it is about. */
+export interface FormalOrderRefusal extends ReplyEnvelope {
   fullName?: string;
   storeName?: string;
 }
