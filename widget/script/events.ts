@@ -34,4 +34,7 @@ export interface AppEvents {
 /** Within one window. */
 export interface Messages {
   changeTitle: { title: string };
+  /** A frame dims its page, and the header goes along. */
+  showWinShade: undefined;
+  hideWinShade: undefined;
 }

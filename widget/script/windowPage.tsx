@@ -2,7 +2,7 @@
  * A window: the header with its title and way back, and one frame with the content below it. All that differs between
  * windows is an option here.
  */
-import type { ReadonlySignal } from "@preact/signals";
+import { type ReadonlySignal, signal } from "@preact/signals";
 import { render } from "preact";
 import "../styles/window.css";
 import { app } from "./app";
@@ -66,9 +66,22 @@ function reportPage({ title, report }: WindowOptions): void {
   app.on("disappear", () => tell("TdPageEnd", names.end));
 }
 
+/** The frame has dimmed its page: the header goes along and takes no taps. */
+const shaded = signal(false);
+app.messages.on("showWinShade", () => {
+  shaded.value = true;
+});
+app.messages.on("hideWinShade", () => {
+  shaded.value = false;
+});
+
 function Header({ title, arrow, blocked, onBack }: WindowOptions & { onBack: () => void }) {
   return (
-    <header class={`window-header ${device.system}`} style={{ height: `${filler + headerHeight}px` }}>
+    <header
+      class={`window-header ${device.system}`}
+      inert={shaded.value}
+      style={{ height: `${filler + headerHeight}px` }}
+    >
       {arrow !== false && !blocked?.value && (
         <button
           type="button"

@@ -1,4 +1,5 @@
 import { app } from "../script/app";
+import { shade } from "./shade";
 
 export interface ViewerPhoto {
   src: string;
@@ -34,7 +35,11 @@ export const PhotoViewer = {
       viewer.close();
       return true;
     });
-    viewer.on("destroy", off);
+    const lighten = shade();
+    viewer.on("destroy", () => {
+      off();
+      lighten();
+    });
     viewer.init();
   },
 };

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from "preact/hooks";
 import { app } from "../script/app";
+import { shade } from "./shade";
 
 /**
  * Shows a `dialog` over the page while `open`: it takes the focus and gives it back, the page behind stands still, and
@@ -20,12 +21,14 @@ export function useModal(open: boolean, onClose: (() => void) | undefined) {
     dialog.addEventListener("cancel", ask);
     dialog.showModal();
     dialog.querySelector<HTMLElement>("[tabindex='-1']")?.focus({ preventScroll: true });
+    const lighten = shade();
     const off = app.on("back", () => {
       close.current?.();
       return true;
     });
     return () => {
       off();
+      lighten();
       dialog.removeEventListener("cancel", ask);
       dialog.close();
     };

@@ -32,8 +32,9 @@ function RootPage() {
           .filter(({ page }) => app.has(page))
           .map((entry) => (
             <li key={entry.text}>
-              <button type="button" class="row" lang="zh" onClick={() => launch(entry)}>
-                {entry.text}
+              <button type="button" class="row" onClick={() => launch(entry)}>
+                <span lang="zh">{entry.text}</span>
+                <span class="quiet">{entry.page}</span>
               </button>
             </li>
           ))}

@@ -1,0 +1,161 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { world } from "./app.fake";
+import { testjiami } from "./cipher";
+import { inOrder, latest, newDataRequest } from "./requests";
+import { firstLoad, requireSignIn } from "./session";
+
+vi.mock("./app", () => import("./app.fake"));
+const cover = vi.hoisted(() => ({ shown: false }));
+vi.mock("./loadingCover", () => ({
+  startLoading: () => Object.assign(cover, { shown: true }),
+  completeLoading: () => Object.assign(cover, { shown: false }),
+}));
+
+const { app } = await import("./app.fake");
+const signIn = (token: string) => world.happens("LoginSuccess", { ectoken: token, env: "idc" });
+const request = (at: number) => {
+  const sent = world.sent[at];
+  if (!sent) throw new Error(`No request ${at}`);
+  return sent;
+};
+
+beforeEach(async () => {
+  await world.happens("appear");
+  world.forget();
+  cover.shown = false;
+});
+
+describe("the cover", () => {
+  test("stays until the last of several answers", async () => {
+    newDataRequest("cart");
+    newDataRequest("isFavorite");
+    await request(1).answer({ success: true });
+    expect(cover.shown).toBe(true);
+    await request(0).fail({ reason: "timeout" });
+    expect(cover.shown).toBe(false);
+  });
+
+  test("goes at once with the answer to a request without one, and the count stays right", async () => {
+    newDataRequest("cart");
+    newDataRequest("expressFee", { overlay: false });
+    await request(1).answer({ success: true });
+    expect(cover.shown).toBe(false);
+    newDataRequest("cart");
+    await request(0).answer({ success: true });
+    expect(cover.shown).toBe(true);
+    await request(2).answer({ success: true });
+    expect(cover.shown).toBe(false);
+  });
+});
+
+test.each([
+  ["no reply", { reason: "offline" }],
+  ["a time-out", { reason: "timeout" }],
+  ["status 500", { status: 500 }],
+  ["no JSON", { status: 200, reason: "form" }],
+] as const)("%s gives one toast, one report without the query, and nothing else", async (_, failure) => {
+  const reply = newDataRequest("promotionList", { path: "u1", query: { phone: "9123456789" } });
+  await request(0).fail(failure);
+  expect(await reply).toBeUndefined();
+  expect(world.toasts).toEqual(["Ошибка запроса"]);
+  expect(world.asked).toHaveLength(1);
+  expect(world.asked[0]).toMatchObject({
+    request: "TdEvent",
+    payload: { eventId: "400000", parames: { url: expect.stringMatching(/optionByProductCode\/ru_RU$/) } },
+  });
+  expect(JSON.stringify(world.asked)).not.toContain("9123456789");
+});
+
+test("a refusal is shown, or left to the caller", async () => {
+  const refusal = { success: false, resp: [], msg: "Нет в наличии", msgCode: "X", total: 0 };
+  const shown = newDataRequest("productInsert");
+  const returned = newDataRequest("productInsert", { refused: "return" });
+  await request(0).answer(refusal);
+  await request(1).answer(refusal);
+  expect(await shown).toBeUndefined();
+  expect(await returned).toEqual(refusal);
+  expect(world.toasts).toEqual(["Нет в наличии"]);
+});
+
+describe("an ended session", () => {
+  beforeEach(() => app.shared.set("ectoken", testjiami("old")));
+
+  test("several refused requests ask for one sign-in, silently, and what was shown first loads again", async () => {
+    let shown: unknown;
+    firstLoad(async () => {
+      shown = await newDataRequest("cart");
+    });
+    newDataRequest("isFavorite");
+    expect(request(0).headers?.Authorization).toBe("bearerold");
+    await request(0).fail({ status: 401 });
+    await request(1).fail({ status: 401 });
+    expect(app.shared.get("ectoken")).toBe("");
+    expect(world.asks("requestLogin")).toBe(1);
+    expect([world.toasts, world.asks("TdEvent")]).toEqual([[], 0]);
+
+    await signIn("new");
+    expect(request(2).headers?.Authorization).toBe("bearernew");
+    await request(2).answer({ success: true });
+    expect(shown).toEqual({ success: true });
+    expect(world.sent).toHaveLength(3);
+  });
+
+  test("a request that was still on its way with the old token does not end the new session", async () => {
+    newDataRequest("cart");
+    await signIn("new");
+    await request(0).fail({ status: 401 });
+    expect(app.shared.get("ectoken")).toBe(testjiami("new"));
+    expect(world.asks("requestLogin")).toBe(0);
+  });
+
+  test("after a sign-in that was left, the next tap asks again, and a later one does not surprise", async () => {
+    app.shared.remove("ectoken");
+    const then = vi.fn();
+    expect(requireSignIn(then)).toBe(false);
+    await world.happens("appear");
+    requireSignIn();
+    expect(world.asks("requestLogin")).toBe(2);
+    await signIn("new");
+    expect(then).not.toHaveBeenCalled();
+    expect(requireSignIn()).toBe(true);
+  });
+});
+
+describe("the member service", () => {
+  const member = () => newDataRequest("pswLogin", { reply: "full", auth: false });
+
+  test("is over its limit: said once a page for a marked reply, each time for status 503", async () => {
+    const replies = [member(), member(), member()];
+    await request(0).answer({}, { "ec-over-limit": "503" });
+    await request(1).answer({}, { "ec-over-limit": "503" });
+    expect(world.alerts).toHaveLength(1);
+    await request(2).fail({ status: 503 });
+    expect([world.alerts.length, world.closed]).toEqual([2, 2]);
+    expect(await Promise.all(replies)).toEqual([undefined, undefined, undefined]);
+  });
+
+  test("refuses a password: nobody is asked to sign in", async () => {
+    member();
+    await request(0).fail({ status: 401 });
+    expect([world.asked, world.toasts]).toEqual([[], []]);
+  });
+});
+
+test("an overtaken reply is dropped", async () => {
+  const newest = latest();
+  const first = newest(newDataRequest("searchStoreNameList"));
+  const second = newest(newDataRequest("searchStoreNameList"));
+  await request(1).answer("second");
+  await request(0).answer("first");
+  expect(await Promise.all([first, second])).toEqual([undefined, "second"]);
+});
+
+test("writes wait for one another, and a failed one does not hold up the next", async () => {
+  const write = inOrder();
+  const done = [write(() => newDataRequest("updateAGood")), write(() => newDataRequest("updateAGood"))];
+  await Promise.resolve();
+  expect(world.sent).toHaveLength(1);
+  await request(0).fail({ reason: "offline" });
+  await request(1).answer({ success: true });
+  expect(await Promise.all(done)).toEqual([false, true]);
+});
