@@ -36,6 +36,10 @@ const envelope = (reply: ReplyEnvelope): Response => Response.json(reply);
 export const answer = (resp: unknown[], total = resp.length): Response =>
   envelope({ success: true, resp, msg: "", msgCode: "", total });
 
-/** `msg` is Russian and fit to be shown. */
-export const refuse = (msgCode: string, msg: string, resp: unknown[] = []): Response =>
-  envelope({ success: false, resp, msg, msgCode, total: resp.length });
+/** `msg` is Russian and fit to be shown; `named` says beside it what the refusal is about. */
+export const refuse = (
+  msgCode: string,
+  msg: string,
+  resp: unknown[] = [],
+  named: Record<string, string> = {},
+): Response => envelope({ ...named, success: false, resp, msg, msgCode, total: resp.length });

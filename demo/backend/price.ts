@@ -6,7 +6,7 @@ import {
   type CouponKind,
   type OrderPrice,
   type Promotion,
-  productOf,
+  productOfSku,
   skuOf,
   type Way,
   type World,
@@ -94,7 +94,7 @@ const cashHandling = 100_00;
 /** The delivery fee alone. Without a carrier the dearest counts, and an unknown region costs as much as the first. */
 export function freight(world: World, { way, lines, region, payMethod, carrier }: Omit<Parcel, "coupon">): number {
   if (way.distribution === "PICKUP") return 0;
-  const templates = lines.map(({ sku }) => productOf(world, skuOf(world, sku)?.product ?? "")?.template);
+  const templates = lines.map(({ sku }) => productOfSku(world, sku)?.template);
   return fee(world, { region, payMethod, templates, ...(carrier && { carrier }) });
 }
 

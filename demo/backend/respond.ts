@@ -1,11 +1,13 @@
 /** The whole back end as one function, from a request to its reply. */
 import type { Call, Handler, Handlers } from "./call";
 import { cartHandlers } from "./cart/handlers";
+import { checkoutHandlers } from "./checkout/handlers";
 import { settle } from "./clock";
 import { customerHandlers } from "./customers/handlers";
 import { filesHandlers } from "./files/handlers";
 import { goodsHandlers } from "./goods/handlers";
 import { memberHandlers } from "./member/handlers";
+import { orderHandlers } from "./orders/handlers";
 import { panelHandlers } from "./panel/handlers";
 import { match, segmentsOf } from "./route";
 import { Sent } from "./sent";
@@ -13,7 +15,15 @@ import { worldCookie, worldOf } from "./worlds";
 
 export { worldCookie };
 
-const topics: Handlers[] = [goodsHandlers, filesHandlers, cartHandlers, customerHandlers, memberHandlers];
+const topics: Handlers[] = [
+  goodsHandlers,
+  filesHandlers,
+  cartHandlers,
+  checkoutHandlers,
+  orderHandlers,
+  customerHandlers,
+  memberHandlers,
+];
 
 const slowness = 3000;
 

@@ -389,6 +389,10 @@ export const productOf = (world: World, code: string): Product | undefined =>
 
 export const skuOf = (world: World, id: string): Sku | undefined => world.skus.find((sku) => sku.id === id);
 
+/** The product that a SKU is one of. */
+export const productOfSku = (world: World, id: string): Product | undefined =>
+  productOf(world, skuOf(world, id)?.product ?? "");
+
 export const skusOf = (world: World, product: string): Sku[] => world.skus.filter((sku) => sku.product === product);
 
 export const storeOf = (world: World, code: string): Store | undefined =>

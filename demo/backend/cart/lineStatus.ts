@@ -1,7 +1,8 @@
 /** Why a cart line can or can't be ordered as it stands. */
 import type { CartLineStatus } from "../../../widget/records/cart";
+import { isOnSale, isOpen, isValid } from "../onSale";
 import { supply } from "../stock";
-import { type Product, productOf, type Store, skuOf, storeOf, type Way, type World } from "../world";
+import { productOfSku, storeOf, type Way, type World } from "../world";
 
 interface Wanted {
   sku: string;
@@ -9,17 +10,8 @@ interface Wanted {
   way: Way;
 }
 
-export const isOpen = (product: Product, now: number): boolean =>
-  product.opensAt === undefined || product.opensAt <= now;
-
-export const isOnSale = (product: Product): boolean => product.state === "LIST" || product.state === "AUTOLIST";
-
-export const isValid = (product: Product): boolean => !product.inactive && !product.invalid;
-
-export const givesPickup = (store: Store): boolean => store.online && store.pickup;
-
 export function lineStatus(world: World, { sku, quantity, way }: Wanted, now: number): CartLineStatus {
-  const product = productOf(world, skuOf(world, sku)?.product ?? "");
+  const product = productOfSku(world, sku);
   if (!product || !isValid(product)) return "CHECK_PRODUCT_IS_INACTIVE";
   if (!isOnSale(product)) return "PRODUCT_IS_DELIST";
   if (!isOpen(product, now)) return "PRODUCT_IS_DELIST_AUTOLIST";
@@ -27,7 +19,7 @@ export function lineStatus(world: World, { sku, quantity, way }: Wanted, now: nu
     const store = storeOf(world, way.store);
     if (!store) return "CHECK_STOREID_IS_NULL";
     if (!product.pickup) return "CHECK_PRODUCT_NOT_SUPPORT_PICKUP";
-    if (!givesPickup(store)) return "SITE_NOT_SUPPORT_PICKUP";
+    if (!store.online || !store.pickup) return "SITE_NOT_SUPPORT_PICKUP";
     if (store.suspended) return "SITE_SERVICE_PAUSE";
   }
   return supply(world, sku, way) < quantity ? "CHECK_PRODUCT_STOCK_IS_ZERO" : "CHECK_SUCCESS";

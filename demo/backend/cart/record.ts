@@ -1,20 +1,10 @@
 import type { CartBundle, CartLine as CartLineRecord } from "../../../widget/records/cart";
 import { productSummary, skuRow } from "../goods/records";
+import { givesPickup, isPresale } from "../onSale";
 import { anywhere, pieces, warehouse } from "../stock";
-import {
-  type CartLine,
-  flag,
-  type Product,
-  productOf,
-  roubles,
-  type Sku,
-  type Store,
-  skuOf,
-  storeOf,
-  type World,
-} from "../world";
+import { type CartLine, flag, productOf, roubles, type Sku, type Store, skuOf, storeOf, type World } from "../world";
 import { orderLimit } from "./limits";
-import { givesPickup, lineStatus } from "./lineStatus";
+import { lineStatus } from "./lineStatus";
 
 function bundleOf(world: World, sku: Sku): CartBundle | undefined {
   const bundle = world.bundles.find(({ products }) => products.includes(sku.product));
@@ -30,14 +20,11 @@ function bundleOf(world: World, sku: Sku): CartBundle | undefined {
   );
 }
 
-const isPresale = (world: World, product: Product, now: number): boolean =>
-  world.presales.some((presale) => presale.product === product.code && now < presale.depositToAt);
-
 const storeFields = (store: Store | undefined) => ({
   storeName: store?.name ?? "",
   address: store?.region ?? ["", "", ""],
   notice: store?.notice ?? "",
-  pickupsign: flag(store !== undefined && givesPickup(store) && !store.suspended),
+  pickupsign: flag(store !== undefined && givesPickup(store)),
 });
 
 const noStore = { storeName: "", address: ["", "", ""], notice: "", pickupsign: "" as const };

@@ -1,0 +1,58 @@
+/** What the customer settles while an order is being confirmed. */
+import type { PayMethod } from "../../../widget/records/checkout";
+import { answer, refuse } from "../call";
+import { addressOf } from "../customers/addresses";
+import { freight } from "../price";
+import type { Sent } from "../sent";
+import { type Customer, type Person, roubles, type TempOrder, type World } from "../world";
+import { carriersTo } from "./carriers";
+import { isPrepaidOnly, parcelOf, regionOf } from "./parcel";
+
+export const readPayMethod = (sent: Sent): PayMethod => (sent.text("payMethod") === "cash" ? "cash" : "online");
+
+/** Payment method and, for a home order, its carrier. Gives back a refusal. */
+export function changeDelivery(world: World, customer: Customer, order: TempOrder, sent: Sent): Response | undefined {
+  const payMethod = readPayMethod(sent);
+  if (payMethod === "cash" && isPrepaidOnly(world, order)) {
+    return refuse("", "В заказе есть товар, доступный только по предоплате.");
+  }
+  if (order.way.distribution !== "PICKUP") {
+    const code = sent.text("planExpressCompany");
+    const company = carriersTo(world, regionOf(world, customer, order)).find((carrier) => carrier === code);
+    if (code && !company) return refuse("", "Эта служба не доставляет по выбранному адресу.");
+    order.carrier = company && {
+      company,
+      planFromAt: sent.number("planMinDeliveryDate"),
+      planToAt: sent.number("planMaxDeliveryDate"),
+    };
+  }
+  order.payMethod = payMethod;
+  return undefined;
+}
+
+function readPerson(contact: Sent): Person {
+  const [lastName = "", firstName = "", middleName = ""] = contact.text("name").split(/\s+/);
+  const names = contact.has("lastName")
+    ? {
+        lastName: contact.text("lastName"),
+        firstName: contact.text("firstName"),
+        middleName: contact.text("middleName"),
+      }
+    : { lastName, firstName, middleName };
+  return { ...names, phone: contact.text("userPhone") };
+}
+
+/** Where the order goes, or who collects it from its store. Gives back the new delivery fee. */
+export function changeTarget(world: World, customer: Customer, order: TempOrder, sent: Sent): Response {
+  if (order.way.distribution === "PICKUP") {
+    order.person = readPerson(sent.get("contact"));
+    customer.persons[order.way.store] = order.person;
+    return answer([{ totalAmount: 0 }]);
+  }
+  const address = addressOf(world, customer, sent.text("distributionId"));
+  if (!address) return refuse("OD_ILLEGAL_DIS", "Такого адреса нет в адресной книге.");
+  order.address = address.id;
+  const carriers = carriersTo(world, regionOf(world, customer, order));
+  if (order.carrier && !carriers.includes(order.carrier.company)) order.carrier = undefined;
+  return answer([{ totalAmount: roubles(freight(world, parcelOf(world, customer, order))) }]);
+}

@@ -1,0 +1,29 @@
+/** A temporary order as the price list sees it. */
+import { addressOf } from "../customers/addresses";
+import { couponOf } from "../customers/coupons";
+import type { Parcel } from "../price";
+import { type Customer, productOfSku, type TempOrder, type World } from "../world";
+
+export const tempOrderOf = (world: World, customer: Customer, id: string): TempOrder | undefined =>
+  world.tempOrders.find((order) => order.id === id && order.customer === customer.id);
+
+/** Town that the order goes to, "" while nobody knows. */
+export function regionOf(world: World, customer: Customer, order: TempOrder): string {
+  const address = addressOf(world, customer, order.address);
+  return address?.city.id || address?.province.id || "";
+}
+
+export function parcelOf(world: World, customer: Customer, order: TempOrder, couponId = order.coupon): Parcel {
+  const owned = couponOf(world, customer, couponId);
+  return {
+    way: order.way,
+    lines: order.lines,
+    region: regionOf(world, customer, order),
+    payMethod: order.payMethod,
+    carrier: order.carrier?.company,
+    coupon: owned?.coupon.usedBy ? undefined : owned?.kind,
+  };
+}
+
+export const isPrepaidOnly = (world: World, { lines }: TempOrder): boolean =>
+  lines.some(({ sku }) => productOfSku(world, sku)?.cash === false);

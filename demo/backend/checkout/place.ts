@@ -1,0 +1,112 @@
+/** Places the orders that a request names: all of them, or none. */
+import type { FormalOrderReply } from "../../../widget/records/checkout";
+import { answer, refuse } from "../call";
+import { addressOf } from "../customers/addresses";
+import { couponOf } from "../customers/coupons";
+import { timeToPay } from "../orders/life";
+import { price } from "../price";
+import type { Sent } from "../sent";
+import { pieces, placeOf, setPieces } from "../stock";
+import { type Customer, kopecks, newId, type Order, type OrderLine, skuOf, type TempOrder, type World } from "../world";
+import { parcelOf, tempOrderOf } from "./parcel";
+import { type Checkout, type Entry, refusePlacing } from "./refusals";
+
+export const unknownOrder = (): Response => refuse("OD_UPDATE_07", "Этот заказ уже оформлен или больше не действует.");
+
+function readEntry(world: World, customer: Customer, order: TempOrder, sent: Sent, now: number): Entry {
+  const couponId = sent.text("couponsId");
+  const priced = price(world, parcelOf(world, customer, order, couponId), now);
+  const offers = priced.promotions.filter(({ kind }) => kind === "gift");
+  const chosen = offers.flatMap(({ id, gift }) => {
+    const choice =
+      sent
+        .list("gifts")
+        .find((one) => one.text("activityId") === id)
+        ?.text("productId") ?? "";
+    return skuOf(world, choice)?.product === gift ? [choice] : [];
+  });
+  return {
+    order,
+    price: priced,
+    couponId,
+    coupon: couponOf(world, customer, couponId),
+    promised: sent.list("activities").map((activity) => activity.text("id")),
+    gifts: chosen,
+  };
+}
+
+function orderLines(world: World, { order, price: { lines }, gifts }: Entry): OrderLine[] {
+  const bought = order.lines.map(({ sku, quantity, bundle }, index) => {
+    const { sum = 0, reduction = 0 } = lines[index] ?? {};
+    const unit = skuOf(world, sku)?.price ?? 0;
+    return {
+      id: newId(world),
+      sku,
+      quantity,
+      price: unit,
+      paid: sum - reduction,
+      gift: false,
+      bundle: bundle?.id ?? "",
+    };
+  });
+  const free = gifts.map((sku) => ({ id: newId(world), sku, quantity: 1, price: 0, paid: 0, gift: true, bundle: "" }));
+  return [...bought, ...free];
+}
+
+function placeOrder({ world, customer, now }: Checkout, entry: Entry, batch: string): Order {
+  const { order, price: priced, coupon } = entry;
+  const { total, discount, additional, freight, deposit, rest, account } = priced;
+  const online = order.payMethod === "online";
+  const placed: Order = {
+    id: newId(world),
+    batch,
+    customer: customer.id,
+    way: order.way,
+    address: addressOf(world, customer, order.address),
+    person: order.person,
+    payMethod: order.payMethod,
+    status: online ? "UNPAID" : "WAIT_SHIP",
+    lines: orderLines(world, entry),
+    price: { total, discount, additional, freight, deposit, rest, account },
+    coupon: entry.couponId,
+    carrier: order.carrier,
+    source: "FULL_PAY",
+    placedAt: now,
+    payByAt: online ? now + timeToPay : undefined,
+  };
+  const place = placeOf(order.way);
+  for (const { sku, quantity } of placed.lines) setPieces(world, sku, place, pieces(world, sku, place) - quantity);
+  if (coupon) coupon.coupon.usedBy = placed.id;
+  return placed;
+}
+
+export function placeOrders(world: World, customer: Customer, request: Sent, now: number): Response {
+  const infos = request.list("orderInfos");
+  const entries = infos.flatMap((info) => {
+    const order = tempOrderOf(world, customer, info.text("tempId"));
+    return order ? [readEntry(world, customer, order, info, now)] : [];
+  });
+  if (entries.length === 0 || entries.length < infos.length) return unknownOrder();
+  const checkout: Checkout = { world, customer, entries, agreed: kopecks(request.number("totalAccount")), now };
+  const refused = refusePlacing(checkout);
+  if (refused) return refused;
+
+  const batch = newId(world);
+  const orders = entries.map((entry) => placeOrder(checkout, entry, batch));
+  world.orders.push(...orders);
+  const done = entries.map(({ order }) => order);
+  world.tempOrders = world.tempOrders.filter((order) => !done.includes(order));
+  if (request.flag("flashCart")) {
+    const bought = done.flatMap(({ lines }) => lines.map(({ cartLine }) => cartLine));
+    world.cart = world.cart.filter(({ id }) => !bought.includes(id));
+  }
+  const payByAt = orders.find((order) => order.payByAt)?.payByAt;
+  const reply: FormalOrderReply = {
+    orderId: orders.map(({ id }) => id),
+    parentId: batch,
+    payIntervalMills: payByAt ? payByAt - now : 0,
+    sourceOfAmount: "FULL_PAY",
+    payDeadline: payByAt ?? 0,
+  };
+  return answer([reply]);
+}
