@@ -5,11 +5,14 @@ import { t } from "../../script/texts/ru_RU/commodity_details";
 import { Icon } from "../../shop/menu/icons";
 import type { Sale } from "./opening";
 import { opening, params, selection } from "./product";
-import { addToShopCar, buyNow, goToShopCar, missingChoice, takeChoice } from "./purchase";
 import type { Selection } from "./selection";
 
 /** What the customer came for: 1 to buy at once, 2 to fill the cart, 3 either of them. Else an ordinary visit. */
 const purpose = signal(Number(params.comeStore) || undefined);
+
+/** Comes with the first touch, so that the page itself opens the sooner. */
+const purchase = () => import("./purchase");
+addEventListener("pointerdown", purchase, { once: true });
 
 // The first way back leaves the purpose, the next one the page.
 app.on("back", () => {
@@ -20,7 +23,7 @@ app.on("back", () => {
 
 function CartButton() {
   return (
-    <button type="button" class="to-cart" onClick={goToShopCar}>
+    <button type="button" class="to-cart" onClick={async () => (await purchase()).goToShopCar()}>
       <Icon sign="cart" />
       {t.goshoppingCart}
     </button>
@@ -32,15 +35,15 @@ interface ActionProps {
   /** Grey; a tap then only says what is missing. */
   off?: boolean;
   second?: boolean;
-  act: (selection: Selection) => void;
+  act: (selection: Selection) => Promise<void>;
 }
 
 function Action({ text, off, second, act }: ActionProps) {
   const chosen = selection.value;
-  const press = () => {
+  const press = async () => {
     if (!chosen || chosen.soldOut) return;
-    if (!off) act(chosen);
-    else if (missingChoice(chosen)) takeChoice(chosen);
+    if (off) (await purchase()).takeChoice(chosen);
+    else await act(chosen);
   };
   return (
     <button type="button" class={second ? "button second" : "button"} aria-disabled={off} onClick={press}>
@@ -50,10 +53,16 @@ function Action({ text, off, second, act }: ActionProps) {
 }
 
 async function add(chosen: Selection): Promise<void> {
+  const { addToShopCar } = await purchase();
   if (await addToShopCar(chosen)) purpose.value = undefined;
 }
 
-const Buy = ({ off }: { off: boolean }) => <Action text={t.buy_now} off={off} second act={buyNow} />;
+async function buy(chosen: Selection): Promise<void> {
+  const { buyNow } = await purchase();
+  await buyNow(chosen);
+}
+
+const Buy = ({ off }: { off: boolean }) => <Action text={t.buy_now} off={off} second act={buy} />;
 const Add = ({ off }: { off: boolean }) => <Action text={t.Add_to_shopping_cart} off={off} act={add} />;
 
 function Actions({ sale, chosen }: { sale: Sale | undefined; chosen: Selection | undefined }) {
@@ -75,7 +84,7 @@ function Actions({ sale, chosen }: { sale: Sale | undefined; chosen: Selection |
       </>
     );
   }
-  return <Action text={t.queding} off={!ready} act={purpose.value === 1 ? buyNow : add} />;
+  return <Action text={t.queding} off={!ready} act={purpose.value === 1 ? buy : add} />;
 }
 
 /** The way to the goods, always in reach. */

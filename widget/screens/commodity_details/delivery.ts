@@ -10,7 +10,7 @@ export const region = signal<Region>();
 
 export async function findRegion(): Promise<void> {
   const reply = signedIn()
-    ? await newDataRequest<ShippingAddress>("choiceAddress", { overlay: false, refused: "return" })
+    ? await newDataRequest<ShippingAddress>("choiceAddress", { overlay: false, refused: "return", quiet: true })
     : undefined;
   const found = reply?.success ? freightRegion(reply.resp ?? []) : usualRegion;
   app.shared.set("localProvince", found.name);

@@ -16,7 +16,7 @@ export function limitOf(sku: ReadonlySignal<string | undefined>): ReadonlySignal
 
   async function ask(productId: string): Promise<void> {
     asked.add(productId);
-    const options = { body: { productId }, auth: false, overlay: false, refused: "return" } as const;
+    const options = { body: { productId }, auth: false, overlay: false, refused: "return", quiet: true } as const;
     const reply = await newDataRequest<PurchaseLimit>("limitProduct", options);
     const answer = reply?.success ? reply.resp?.[0] : undefined;
     if (answer) known.value = { ...known.value, [productId]: answer.check ? Number(answer.limitNum) || 0 : 0 };

@@ -68,6 +68,7 @@ export async function loadOffers(): Promise<void> {
     path: productCode,
     refused: "return",
     overlay: false,
+    quiet: true,
   });
   bundle.value = reply?.success ? reply.resp?.[0] : undefined;
 }

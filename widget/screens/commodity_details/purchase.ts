@@ -25,7 +25,7 @@ const entrance =
     : undefined;
 
 /** What the customer still has to choose: the words for it, and the id of its place on the page. */
-export function missingChoice({ choice, way }: Pick<Selection, "choice" | "way">) {
+function missingChoice({ choice, way }: Pick<Selection, "choice" | "way">) {
   const colour = choice.colour.value !== "";
   const size = choice.size.value !== "";
   if (!colour && !size) return { text: t.choseSizeColor, place: "choice" };
