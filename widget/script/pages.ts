@@ -1,5 +1,14 @@
 import type { Distribution } from "../records/cart";
-import type { CheckoutSource, StockQueryItem, TempOrderIdGroup } from "../records/checkout";
+import type {
+  CheckoutSource,
+  OrderInvoice,
+  StockQueryItem,
+  TempOrder,
+  TempOrderIdGroup,
+  TempOrderQueryItem,
+} from "../records/checkout";
+import type { ShippingAddress } from "../records/customer";
+import type { ReplyEnvelope } from "../records/envelope";
 import type { GiftChoice } from "../records/goods";
 
 /** A page without parameters. */
@@ -31,7 +40,13 @@ export interface ProductPageParams extends LaunchParams {
 /** One order to confirm: `resp` when the page places it itself, `orderData` when a checkout opened it. */
 export interface ConfirmationParams {
   resp?: TempOrderIdGroup[];
-  orderData?: unknown;
+  orderData?: TempOrder;
+  /** How the checkout asks for this order. */
+  tempOrderParam?: TempOrderQueryItem[];
+  /** Coupons that the checkout's other orders hold. */
+  usedCoupons?: string[];
+  addressBook?: ShippingAddress[];
+  invoice?: OrderInvoice;
   source?: CheckoutSource;
   /** The same goods as the order, for the carriers' offer. */
   queryStock?: StockQueryItem[];
@@ -56,7 +71,7 @@ export interface Pages {
   order_details_ems_win: ConfirmationParams;
   order_details_zt_win: ConfirmationParams;
   settlement_win: ConfirmationParams;
-  order_payment_success_win: { isfromMyorder?: string };
+  order_payment_success_win: { isfromMyorder?: string; Fee?: string | number; orderId?: string; newOrderId?: string };
   order_payment_fail_win: None;
   order_cash_success_win: None;
 
@@ -80,5 +95,6 @@ export interface Pages {
   swap_order_list_win: LaunchParams;
   after_sales_win: object;
   new_address_win: None;
-  edit_address_win: { addressId: string };
+  /** The whole answer of `getOneAddress`. */
+  edit_address_win: ReplyEnvelope<ShippingAddress>;
 }
