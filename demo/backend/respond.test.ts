@@ -13,7 +13,13 @@ test("the language stands anywhere in an address, and slashes may repeat", async
     const reply = await (await visitor.send(address, "GET")).json();
     expect(reply).toMatchObject({ success: true, resp: [{ summary: { productCode: "M100101" } }] });
   }
-  expect((await visitor.send("/ru/estore/product/i/product/spu/h5/quer/M100101", "GET")).status).toBe(404);
+});
+
+test("a page of the web shop tells its name, an operation that nobody serves is status 404", async () => {
+  const visitor = new Visitor();
+  const page = await visitor.send("/ru/estore/product?h5Flag=true&type=ios/home/<b>", "GET");
+  expect(await page.text()).toContain("ios/home/&#60;b&#62;");
+  expect((await visitor.call("validateStockBeforePay", { body: {} })).status).toBe(404);
 });
 
 test.each(["", "undefined", "made-up"])("a caller with the token %j is signed out", async (token) => {

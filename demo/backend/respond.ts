@@ -5,6 +5,7 @@ import { checkoutHandlers } from "./checkout/handlers";
 import { settle } from "./clock";
 import { customerHandlers } from "./customers/handlers";
 import { filesHandlers } from "./files/handlers";
+import { otherAddress } from "./files/otherAddress";
 import { goodsHandlers } from "./goods/handlers";
 import { memberHandlers } from "./member/handlers";
 import { orderHandlers } from "./orders/handlers";
@@ -35,8 +36,10 @@ interface Found {
 /** Several keys may name one operation; one of them has the handler. */
 function find(method: string, path: string): Found | undefined {
   const found = match(method, path);
-  const handler = found?.keys.flatMap((key) => topics.flatMap((topic) => topic[key] ?? []))[0];
-  return found && handler && { handler, args: found.args };
+  if (!found)
+    return method === "GET" ? { handler: otherAddress, args: segmentsOf(path).map(decodeURIComponent) } : undefined;
+  const handler = found.keys.flatMap((key) => topics.flatMap((topic) => topic[key] ?? []))[0];
+  return handler && { handler, args: found.args };
 }
 
 function findForPanel(path: string): Found | undefined {

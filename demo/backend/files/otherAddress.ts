@@ -1,0 +1,25 @@
+/** What lies outside the endpoint table: pages of the web shop and of the membership programme, which are not ours. */
+import type { Handler } from "../call";
+
+const escaped = (text: string): string => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+/** The page asked for may stand at the end of the query: `?h5Flag=true&type=ios/home/pickup-guide`. */
+function pageName(path: string[], query: URLSearchParams): string {
+  const last = [...query.values()].at(-1) ?? "";
+  return last.includes("/") ? last : path.join("/");
+}
+
+export const otherAddress: Handler = ({ args: path, query }) =>
+  new Response(
+    `<!doctype html>
+<html lang="ru">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>Страница сайта</title>
+<body style="font: 16px/1.5 sans-serif; margin: 24px; color: #1b1b1b">
+<p>Здесь откроется страница сайта:</p>
+<p><strong>${escaped(pageName(path, query))}</strong></p>
+</body>
+</html>`,
+    { headers: { "Content-Type": "text/html; charset=utf-8" } },
+  );
