@@ -1,0 +1,35 @@
+import type { TempOrderAddress } from "../../records/checkout";
+import type { ShippingAddress } from "../../records/customer";
+
+type Place = Pick<
+  Partial<ShippingAddress> & TempOrderAddress,
+  "detailAddress" | "provinceName" | "cityName" | "streetName" | "buildingName" | "address"
+>;
+
+/** Records may say that a part is missing in words. */
+const known = (part: string | null | undefined) => (!part || ["undefined", "null", "-"].includes(part) ? "" : part);
+
+/** An address in one line; one that came from a suggestion is that text, without its flat. */
+export function addressLine(place: Place): string {
+  const whole = known(place.detailAddress);
+  if (whole) return whole;
+  const flat = known(place.address);
+  const parts = [place.provinceName, place.cityName, place.streetName, place.buildingName].map(known).filter(Boolean);
+  return parts.join(", ") + (flat && `,${flat}`);
+}
+
+/** The same with the flat in every case, as a parcel needs it. */
+export function addressWithFlat(place: Place): string {
+  const flat = known(place.detailAddress) && known(place.address);
+  return addressLine(place) + (flat && ` ${flat}`);
+}
+
+/** "Королёва Анна Игоревна" */
+export function fullName({ lastName, firstName, middleName }: Partial<ShippingAddress> & TempOrderAddress): string {
+  return [lastName, firstName, middleName].map(known).filter(Boolean).join(" ");
+}
+
+/** The number to reach somebody at: the mobile, else the landline. */
+export function phoneOf({ mobileNumber, areaCode, fixedNumber }: ShippingAddress): string {
+  return mobileNumber || `${areaCode}-${fixedNumber}`;
+}

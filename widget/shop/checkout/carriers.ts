@@ -1,0 +1,30 @@
+/** Which carriers an order can choose from, and when they would come. */
+import type { CarrierOption, PayMethod, TempOrder } from "../../records/checkout";
+import { writeDate } from "../../script/formats";
+
+/** Whole days from now, in the device's time, to the second. */
+export function carrierDay(days: number, now: number): number {
+  const date = new Date(now);
+  date.setDate(date.getDate() + days);
+  return date.setMilliseconds(0);
+}
+
+/** "02.01.2025 - 04.01.2025" */
+export function carrierDates({ minDeliveryDay, maxDeliveryDay }: CarrierOption, now: number): string {
+  const day = (days: number) => writeDate(new Date(carrierDay(days, now)), "DD.MM.YYYY");
+  return `${day(minDeliveryDay)} - ${day(maxDeliveryDay)}`;
+}
+
+/** The one that brings no shoes to be paid on delivery. */
+const noShoesForCash = "DPD";
+
+/** The carriers as this order may have them: free where a promotion says so, and without those that won't take it. */
+export function offeredCarriers(options: CarrierOption[], order: TempOrder, payMethod: PayMethod): CarrierOption[] {
+  const free = order.activities?.some(({ isFreeExpressActivity }) => isFreeExpressActivity === "Y");
+  const shoes = order.orders.some(({ products }) =>
+    products.some(({ summaryInfo }) => summaryInfo.isShoesFlag === "Y"),
+  );
+  return options
+    .filter(({ expressCompany }) => !(shoes && payMethod === "cash" && expressCompany === noShoesForCash))
+    .map((option) => (free ? { ...option, price: 0 } : option));
+}

@@ -1,0 +1,38 @@
+import { expect, test } from "vitest";
+import { takeGift } from "../gifts/gifts";
+import { formalOrder, formalOrderInfo } from "./formalOrder";
+import { sampleOrder, samplePrice } from "./sampleOrder";
+
+const notes = { buyerMessage: "a", buyerMemo: "b", markDesc: "c" };
+const activity = { id: "31", activityName: "Скидка 10%", isFreeExpressActivity: "N" as const };
+const sku = { productId: "9", productName: "Сумка", colorCode: "09", colorAlias: "синий", sizeAlias: "M", quantity: 1 };
+const gift = takeGift({ activityId: "7", productCode: "M100121", productName: "Сумка", giftAll: [sku] }, sku, "");
+
+test("an order is placed with its coupon, promotions and gifts, and with nothing of address, carrier or payment", () => {
+  const order = sampleOrder({ couponId: "81", activities: [activity] });
+  expect(formalOrderInfo(order, [gift], notes)).toEqual({
+    tempId: "70001",
+    couponsId: "81",
+    currency: "CNY",
+    saleChannel: "APP",
+    ...notes,
+    deliveryTime: "",
+    activities: [activity],
+    gifts: [
+      {
+        distribution: "EXPRESS",
+        distributionId: "",
+        activityId: "7",
+        productCode: "M100121",
+        productId: "9",
+        quantity: 1,
+      },
+    ],
+  });
+  expect(formalOrderInfo(sampleOrder({ distribution: "PICKUP" }), [gift], notes).gifts).toEqual([]);
+});
+
+test("the sum that the customer agrees to has two decimals and no rounding error", () => {
+  const orders = [10.1, 20.2, 0.05].map((account) => sampleOrder({ price: { ...samplePrice, account } }));
+  expect(formalOrder({ orders, infos: [], flashCart: true, now: 1 }).totalAccount).toBe("30.35");
+});

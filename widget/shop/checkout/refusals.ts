@@ -1,0 +1,46 @@
+import type { FormalOrderRefusal } from "../../records/checkout";
+import { mapErrorCode } from "../../script/texts/errorCode";
+
+/**
+ * What follows once the customer has read why an order was not placed:
+ * `reread` shows it as it is now, `leave` goes back to a fresh cart or product, `close` goes back, `help` opens the
+ * customer service, `stay` changes nothing.
+ */
+export type AfterRefusal = "reread" | "leave" | "close" | "help" | "stay";
+
+const reactions: Record<number, AfterRefusal> = {
+  27: "leave",
+  35: "stay",
+  36: "reread",
+  40: "reread",
+  41: "reread",
+  45: "stay",
+  46: "leave",
+  47: "leave",
+  53: "help",
+  54: "reread",
+  56: "leave",
+  58: "close",
+  61: "reread",
+};
+
+export interface RefusalTexts {
+  goods: string;
+  store: string;
+  site_not_support_pickup: string;
+}
+
+export interface Refusal {
+  text: string;
+  /** Absent: a passing message is enough. */
+  after?: AfterRefusal;
+}
+
+export function readRefusal({ msgCode, msg, fullName, storeName }: FormalOrderRefusal, t: RefusalTexts): Refusal {
+  const { no, text } = mapErrorCode(msgCode);
+  const after = reactions[no];
+  if (!after) return { text: msg || text };
+  if (no === 35) return { text: `${t.goods}：${fullName ?? ""} ${t.site_not_support_pickup}`, after };
+  if (no === 45) return { text: `${t.store}：${storeName ?? ""} ${t.site_not_support_pickup}`, after };
+  return { text, after };
+}

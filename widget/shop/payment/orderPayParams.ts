@@ -1,0 +1,31 @@
+import type { AmountSource, FormalOrderReply, TempOrder } from "../../records/checkout";
+
+/** What the host's payment screen is told. */
+export interface OrderPayParams {
+  orderId: string[];
+  parentId: string;
+  hasPickUp: boolean;
+  codeFlag?: true;
+  payIntervalMills: number;
+  sourceOfAmount: AmountSource;
+  orderInfo: { quantity: number };
+}
+
+/** The page that asks for the payment. */
+export type Payer = "order_details_ems";
+
+const differences: Record<Payer, Pick<OrderPayParams, "hasPickUp" | "codeFlag">> = {
+  order_details_ems: { hasPickUp: false, codeFlag: true },
+};
+
+export function orderPayParams(placed: FormalOrderReply, orders: readonly TempOrder[], from: Payer): OrderPayParams {
+  const lines = orders.flatMap((order) => order.orders.flatMap(({ products }) => products));
+  return {
+    orderId: placed.orderId,
+    parentId: placed.parentId,
+    ...differences[from],
+    payIntervalMills: placed.payIntervalMills,
+    sourceOfAmount: placed.sourceOfAmount,
+    orderInfo: { quantity: lines.reduce((sum, { quantity }) => sum + Number(quantity), 0) },
+  };
+}
