@@ -139,7 +139,7 @@ function basic(number: number): Row {
     fullName: `${kind.fullName}, ${colours[shade].name.toLowerCase()} цвет`,
     introduce: "Основа гардероба по честной цене.",
     price: 510 + number * 10,
-    colours: { "09": shade },
+    colours: [{ no: "09", colour: shade }],
     sizes: ["S", "M", "L"],
     season: turn(seasons, number),
     facts: { label: turn(marks, number) },

@@ -2,6 +2,7 @@
 import type { Product } from "../backend/world";
 import type { Garment } from "./garment";
 import type { Row } from "./row";
+import { sizeChart } from "./sizeChart";
 
 const gentle = "Бережная стирка при 30 °C, сушить на вешалке, гладить с изнанки.";
 const daily = "Стирка при 40 °C с вещами похожих цветов, гладить при средней температуре.";
@@ -34,32 +35,16 @@ const care: Record<Garment, string> = {
   sweatshirt: daily,
 };
 
-/** Chest, waist and hips by size, in centimetres. */
-const measures: Record<string, [string, string, string]> = {
-  S: ["84–88", "66–70", "90–94"],
-  M: ["88–92", "70–74", "94–98"],
-  L: ["92–98", "74–80", "98–104"],
-  XL: ["98–106", "80–88", "104–112"],
-};
-const menMeasures: Record<string, [string, string, string]> = {
-  S: ["88–92", "76–80", "90–94"],
-  M: ["92–98", "80–86", "94–100"],
-  L: ["98–106", "86–94", "100–106"],
-  XL: ["106–114", "94–102", "106–112"],
-};
-
-function sizeTable({ sizes, department }: Row): string {
-  const table = department === "MEN" ? menMeasures : measures;
-  const rows = sizes.flatMap((size) => {
-    const values = table[size];
-    return values
-      ? [`<tr><th scope="row">${size}</th>${values.map((value) => `<td>${value}</td>`).join("")}</tr>`]
-      : [];
-  });
-  if (!rows.length) return "";
+function sizeTable(row: Row): string {
+  const chart = sizeChart(row);
+  if (!chart) return "";
+  const head = ["Размер", ...chart.columns].map((column) => `<th scope="col">${column}</th>`).join("");
+  const body = chart.rows.map(
+    ({ size, values }) => `<tr><th scope="row">${size}</th>${values.map((value) => `<td>${value}</td>`).join("")}</tr>`,
+  );
   return (
-    "<table><caption>Обхваты тела, см</caption><thead><tr><th>Размер</th><th>Грудь</th><th>Талия</th><th>Бёдра</th></tr></thead>" +
-    `<tbody>${rows.join("")}</tbody></table><p>Если вы между двумя размерами, выбирайте больший для свободной посадки.</p>`
+    `<table><caption>${chart.caption}</caption><thead><tr>${head}</tr></thead><tbody>${body.join("")}</tbody></table>` +
+    "<p>Если вы между двумя размерами, выбирайте больший для свободной посадки.</p>"
   );
 }
 

@@ -49,7 +49,7 @@ const productOf = (row: Row): Product => ({
 });
 
 const skusOf = (row: Row, reduced: boolean): Sku[] =>
-  Object.entries(row.colours).flatMap(([no, colour]) => {
+  row.colours.flatMap(({ no, colour }) => {
     const sizes = (row.made ?? row.sizes).filter((size) => `${no} ${size}` !== row.missing);
     return sizes.map((size) => ({
       id: skuId(row, no, size),

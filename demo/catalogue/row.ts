@@ -4,6 +4,14 @@ import type { ColourName } from "./colours";
 import type { Garment } from "./garment";
 import type { Texture } from "./pictures/cloth";
 
+export interface Colourway {
+  /** Two digits, the product's own. */
+  no: string;
+  colour: ColourName;
+  /** Print or weave. */
+  print?: Texture;
+}
+
 export interface Row {
   /** Six digits; with "M" before it the product code. */
   short: string;
@@ -14,8 +22,7 @@ export interface Row {
   /** Roubles; a size may have its own price. */
   price: number;
   sizePrices?: Record<string, number>;
-  colours: Record<string, ColourName>;
-  prints?: Record<string, Texture>;
+  colours: Colourway[];
   sizes: string[];
   /** Sizes that are made, where not the whole run is. */
   made?: string[];
@@ -31,6 +38,8 @@ export interface Row {
   /** What differs from an ordinary product. */
   facts?: Partial<Product>;
   limit?: number;
+  /** Codes of what the model wears with it. */
+  wornWith?: string[];
 }
 
 export const codeOf = ({ short }: Row): string => `M${short}`;

@@ -1,5 +1,6 @@
-/** What lies outside the endpoint table: pages of the web shop and of the membership programme, which are not ours. */
+/** What lies outside the endpoint table: pictures, and pages of the web shop and of the membership programme, which are not ours. */
 import type { Handler } from "../call";
+import { isPicture, pictureAnswer } from "./pictures";
 
 const escaped = (text: string): string => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
@@ -9,8 +10,9 @@ function pageName(path: string[], query: URLSearchParams): string {
   return last.includes("/") ? last : path.join("/");
 }
 
-export const otherAddress: Handler = ({ args: path, query }) =>
-  new Response(
+export const otherAddress: Handler = ({ args: path, query, headers }) => {
+  if (isPicture(path)) return pictureAnswer(path, headers.get("Accept-Encoding") ?? "");
+  return new Response(
     `<!doctype html>
 <html lang="ru">
 <meta charset="utf-8">
@@ -23,3 +25,4 @@ export const otherAddress: Handler = ({ args: path, query }) =>
 </html>`,
     { headers: { "Content-Type": "text/html; charset=utf-8" } },
   );
+};

@@ -12,7 +12,7 @@ export interface Cloth {
   texture?: Texture;
 }
 
-export type Texture = "knit" | "rib" | "denim" | "wool" | "dots" | "flowers" | "stripes" | "check" | "quilt";
+export type Texture = "knit" | "rib" | "denim" | "wool" | "dots" | "flowers" | "stripes" | "hoops" | "check" | "quilt";
 
 type Tone = [hue: number, saturation: number, lightness: number];
 
@@ -37,17 +37,21 @@ function toColour([hue, saturation, lightness]: Tone): string {
   return `#${channel(0)}${channel(8)}${channel(4)}`;
 }
 
-/** Dark cloth shows its folds by the light on them, pale cloth by greyish shade. */
+/** In shade and light a colour keeps about its chroma; its lightness moves. */
 export function cloth(colour: string, texture?: Texture): Cloth {
   const [hue, saturation, lightness] = toTone(colour);
-  const tone = (factor: number, add = 0, richness = 1) =>
-    toColour([hue, Math.min(1, saturation * richness), Math.min(1, Math.max(0, lightness * factor + add))]);
+  const chroma = saturation * Math.min(lightness, 1 - lightness);
+  const tone = (target: number, richness: number) => {
+    const reach = Math.min(target, 1 - target);
+    return toColour([hue, reach ? Math.min(0.95, (chroma * richness) / reach) : 0, target]);
+  };
+  const pale = lightness > 0.85;
   return {
     base: colour,
-    shade: lightness > 0.82 ? tone(0.78, 0, 0.7) : tone(0.62, 0, 1.05),
-    light: tone(0.8, lightness < 0.3 ? 0.2 : 0.24, 0.9),
-    seam: lightness > 0.82 ? tone(0.66, 0, 0.6) : tone(0.45, 0, 1),
-    inside: tone(0.5, 0, 0.9),
+    shade: tone(lightness * (pale ? 0.8 : 0.7), pale ? 1.6 : 1.05),
+    light: tone(lightness + (1 - lightness) * 0.34, 0.9),
+    seam: tone(lightness * (pale ? 0.6 : 0.48), pale ? 1.8 : 0.9),
+    inside: tone(lightness * (pale ? 0.74 : 0.56), pale ? 1.6 : 0.9),
     ...(texture && { texture }),
   };
 }

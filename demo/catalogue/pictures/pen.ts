@@ -1,5 +1,6 @@
 /** Draws pieces of cloth: each one filled, textured, shaded softly inside its own outline, and edged. */
 import type { Cloth, Texture } from "./cloth";
+import { otherSide } from "./outline";
 
 export interface Relief {
   /** Shapes in shade and in light; they are blurred and cut off at the outline. */
@@ -13,6 +14,12 @@ export interface Relief {
 
 export interface Pen {
   part(outline: string, cloth: Cloth, relief?: Relief): string;
+  /** The same part on both sides of the body. */
+  pair(outline: string, cloth: Cloth, relief?: Relief): string;
+  /** Both sleeves. Laid flat they spread; on somebody they hang closer, by this many degrees. */
+  sleeves(outline: string, cloth: Cloth, relief: Relief, hang: number): string;
+  /** What lies behind the neck: inside of the back, collar. Nothing to see while somebody wears it. */
+  inside(outline: string, cloth: Cloth, depth: number, tone?: string): string;
   /** Definitions that the parts drawn so far refer to. */
   definitions(): string;
 }
@@ -29,17 +36,33 @@ const textures: Record<Texture, (cloth: Cloth) => string> = {
     `width="38" height="38"><g fill="#fff" opacity=".85"><circle cx="9" cy="9" r="3.4"/><circle cx="28" cy="28" r="3.4"/></g>`,
   flowers: ({ seam }) =>
     `width="92" height="84"><g fill="#fff6e6" opacity=".92"><path id="f" d="M22 12c6-7 12 0 7 5 8 1 6 10-1 8 1 8-8 9-9 1-6 5-12-2-6-6-8-2-4-11 3-8-1-6 3-7 6 0z"/><path d="M68 52c5-6 10 0 6 4 7 1 5 9-1 7 1 7-7 8-8 1-5 4-10-2-5-5-7-2-3-9 3-7-1-5 2-6 5 0z"/></g><g fill="#e9b04a"><circle cx="21" cy="19" r="3"/><circle cx="67" cy="58" r="2.6"/></g><path d="M44 26q8 4 6 12M6 60q9-1 12 8M84 12q-6 4-4 12" fill="none" stroke="${seam}" stroke-width="3" stroke-linecap="round" opacity=".7"/>`,
-  stripes: () => `width="40" height="34"><path d="M0 8H40" stroke="#fbfaf7" stroke-width="11"/>`,
+  stripes: () => `width="22" height="40"><path d="M6 0V40" stroke="#fdfcfa" stroke-width="9"/>`,
+  hoops: () => `width="40" height="56"><path d="M0 14H40" stroke="#fbf6ec" stroke-width="20"/>`,
   check: ({ seam, light }) =>
     `width="96" height="96"><g opacity=".5"><path d="M0 20H96M20 0V96" stroke="${seam}" stroke-width="22" opacity=".5"/><path d="M0 66H96M66 0V96" stroke="${light}" stroke-width="5"/></g>`,
   quilt: ({ seam }) =>
     `width="70" height="70"><path d="M0 0L70 70M70 0L0 70" stroke="${seam}" stroke-width="2" opacity=".5"/>`,
 };
 
-export function createPen(): Pen {
-  const definitions: string[] = [
-    `<filter id="soft" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="9"/></filter>`,
-  ];
+const wash = (colour: string, opacity: number) =>
+  `fill="${colour}" stroke="${colour}" fill-opacity="${opacity}" stroke-opacity="${opacity}"`;
+
+/** A soft edge from strokes of growing width: blurring filters take ten times as long to draw. */
+const soft = (id: string, paint: string, step: number, rings = 4): string =>
+  `<g ${paint} stroke-linejoin="round">${[1, 2, 3, 4]
+    .slice(0, rings)
+    .map((ring) => `<use href="#${id}" stroke-width="${Math.round(ring * step)}"/>`)
+    .join("")}</g>`;
+
+const mirrored = (relief: Relief): Relief => ({
+  ...relief,
+  ...(relief.folds && { folds: relief.folds.map(otherSide) }),
+  ...(relief.lights && { lights: relief.lights.map(otherSide) }),
+  ...(relief.over && { over: `<g transform="scale(-1 1)">${relief.over}</g>` }),
+});
+
+export function createPen(worn = false): Pen {
+  const definitions: string[] = [];
   const patterns = new Map<string, string>();
   let count = 0;
 
@@ -52,20 +75,49 @@ export function createPen(): Pen {
     return id;
   };
 
-  return {
+  const pen: Pen = {
     definitions: () => `<defs>${definitions.join("")}</defs>`,
     part(outline, cloth, { folds = [], lights = [], depth = 30, over = "" } = {}) {
       const id = `p${count++}`;
-      definitions.push(`<path id="${id}" d="${outline}"/><clipPath id="${id}c"><use href="#${id}"/></clipPath>`);
+      const define = (name: string, shapes: string[]) => {
+        if (shapes.length) definitions.push(`<path id="${id}${name}" d="${shapes.join("")}"/>`);
+        return shapes.length > 0;
+      };
+      define("", [outline]);
+      definitions.push(`<clipPath id="${id}c"><use href="#${id}"/></clipPath>`);
       const texture = cloth.texture ? `<use href="#${id}" fill="url(#${pattern(cloth, cloth.texture)})"/>` : "";
-      const edge = `<use href="#${id}" fill="none" stroke="${cloth.shade}" stroke-width="${depth}" opacity=".6"/>`;
-      const shade = folds.length ? `<path d="${folds.join("")}" fill="${cloth.shade}" opacity=".75"/>` : "";
-      const light = lights.length ? `<path d="${lights.join("")}" fill="${cloth.light}" opacity=".6"/>` : "";
+      const edge = soft(id, `fill="none" stroke="${cloth.shade}" stroke-opacity=".14"`, depth / 2.2);
+      const shade = define("f", folds) ? soft(`${id}f`, wash(cloth.shade, 0.075), 6) : "";
+      const light = define("l", lights) ? soft(`${id}l`, wash(cloth.light, 0.05), 7) : "";
       return (
+        `<g transform="translate(0 ${depth / 5 + 2})">${soft(id, 'fill="none" stroke="#43362b" stroke-opacity=".035"', depth / 3 + 4, 3)}</g>` +
         `<use href="#${id}" fill="${cloth.base}"/>${texture}` +
-        `<g clip-path="url(#${id}c)">${over}<g filter="url(#soft)">${edge}${shade}${light}</g></g>` +
-        `<use href="#${id}" fill="none" stroke="${cloth.seam}" stroke-width="2.4" stroke-linejoin="round" opacity=".55"/>`
+        `<g clip-path="url(#${id}c)">${over}${edge}${shade}${light}</g>` +
+        `<use href="#${id}" fill="none" stroke="${cloth.seam}" stroke-width="2" stroke-linejoin="round" opacity=".5"/>`
+      );
+    },
+    inside: (outline, cloth, depth, tone = cloth.inside) =>
+      worn ? "" : pen.part(outline, { ...cloth, base: tone }, { depth }),
+    pair: (outline, cloth, relief = {}) =>
+      pen.part(outline, cloth, relief) + pen.part(otherSide(outline), cloth, mirrored(relief)),
+    sleeves(outline, cloth, relief, hang) {
+      if (!worn) return pen.pair(outline, cloth, relief);
+      return (
+        `<g transform="rotate(${hang} 164 312)">${pen.part(outline, cloth, relief)}</g>` +
+        `<g transform="rotate(${-hang} -164 312)">${pen.part(otherSide(outline), cloth, mirrored(relief))}</g>`
       );
     },
   };
+  return pen;
 }
+
+/** A row of stitches on top of the cloth. */
+export const stitches = (path: string, cloth: Cloth, width = 2.4): string =>
+  `<path d="${path}" fill="none" stroke="${cloth.seam}" stroke-width="${width}" stroke-dasharray="8 5" opacity=".6"/>`;
+
+/** A seam, the edge of a pocket, a crease that was ironed in. */
+export const line = (path: string, cloth: Cloth, width = 2.6): string =>
+  `<path d="${path}" fill="none" stroke="${cloth.seam}" stroke-width="${width}" stroke-linecap="round" opacity=".7"/>`;
+
+export const button = (x: number, y: number, colour: string, radius = 7): string =>
+  `<circle cx="${x}" cy="${y + 2}" r="${radius}" fill="#000" opacity=".25"/><circle cx="${x}" cy="${y}" r="${radius}" fill="${colour}" stroke="#0003" stroke-width="1.5"/><path d="M${x - 2} ${y - 2}h.1M${x + 2} ${y - 2}h.1M${x - 2} ${y + 2}h.1M${x + 2} ${y + 2}h.1" stroke="#0008" stroke-width="2" stroke-linecap="round"/>`;

@@ -10,11 +10,7 @@ const skirt =
   "M0 596L97 590C112 660 146 760 176 880C206 1000 232 1100 250 1186C222 1214 190 1196 160 1216C126 1236 96 1206 62 1226C40 1236 20 1230 0 1224";
 
 export function dress(pen: Pen, cloth: Cloth): string {
-  const back = pen.part(
-    "M-66 262C-30 300 30 300 66 262C50 250 30 246 0 246C-30 246 -50 250 -66 262Z",
-    { ...cloth, base: cloth.inside },
-    { depth: 16 },
-  );
+  const back = pen.inside("M-66 262C-30 300 30 300 66 262C50 250 30 246 0 246C-30 246 -50 250 -66 262Z", cloth, 16);
   const sleeveFolds = {
     folds: [fold(128, 300, 150, 380, 140, 470, 9), fold(150, 300, 186, 380, 184, 466, 8)],
     lights: [fold(140, 300, 172, 380, 164, 470, 8)],
