@@ -37,4 +37,7 @@ export interface Messages {
   /** A frame dims its page, and the header goes along. */
   showWinShade: undefined;
   hideWinShade: undefined;
+  /** There is no way back meanwhile. */
+  popOpen: undefined;
+  popClose: undefined;
 }

@@ -48,6 +48,7 @@ export function choose<P extends Key<Pages>, A extends Key<AppEvents>>(
   page: P,
   params: Pages[P],
   answer: A,
+  how?: { as?: string },
 ): Promise<AppEvents[A] | undefined> {
   return new Promise((resolve) => {
     const end = (value: AppEvents[A] | undefined) => {
@@ -55,6 +56,6 @@ export function choose<P extends Key<Pages>, A extends Key<AppEvents>>(
       resolve(value);
     };
     const listeners = [app.events.on(answer, end), app.on("appear", () => end(undefined))];
-    app.open(page, params);
+    app.open(page, params, how);
   });
 }

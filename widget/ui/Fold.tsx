@@ -5,19 +5,21 @@ interface FoldProps {
   first?: number;
   /** What the link to the rest says. */
   more: string;
+  /** What it says then, to hide the rest again. */
+  less?: string;
   children: ComponentChildren;
 }
 
 /** Shows the first few, the rest behind a link. */
-export function Fold({ first = 3, more, children }: FoldProps) {
+export function Fold({ first = 3, more, less, children }: FoldProps) {
   const [open, unfold] = useState(false);
   const all = toChildArray(children);
-  if (open || all.length <= first) return <>{all}</>;
+  if (all.length <= first || (open && !less)) return <>{all}</>;
   return (
     <>
-      {all.slice(0, first)}
-      <button type="button" class="link" onClick={() => unfold(true)}>
-        {more}
+      {open ? all : all.slice(0, first)}
+      <button type="button" class="link" aria-expanded={open} onClick={() => unfold(!open)}>
+        {open ? less : more}
       </button>
     </>
   );
