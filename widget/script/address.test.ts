@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { type Completion, endpointAddress } from "./address";
-import type { EndpointKey } from "./endpoints";
+import { type EndpointKey, endpoints } from "./endpoints";
 
 test.each<[EndpointKey, Completion, string]>([
   ["pictureJson", {}, "data/cms-mobile-date.json"],
@@ -24,9 +24,9 @@ test.each<[EndpointKey, Completion, string]>([
     "pelma-od-service/order/selectAppOrder/ru_RU?from=1%20%26%202&to=3",
   ],
 ])("%s %j lies at %s", (key, completion, path) => {
-  expect(endpointAddress(key, completion, { language: "ru_RU" })).toBe(`/ru/estore/${path}`);
+  expect(endpointAddress(endpoints[key], completion, { language: "ru_RU" })).toBe(`/ru/estore/${path}`);
 });
 
 test("the member service has no language", () => {
-  expect(endpointAddress("pswLogin", {}, { language: "ru_RU" })).toBe("/ru/ru_cms_api/api/member/login");
+  expect(endpointAddress(endpoints.pswLogin, {}, { language: "ru_RU" })).toBe("/ru/ru_cms_api/api/member/login");
 });

@@ -1,5 +1,5 @@
 /** Where an operation of the back end lies: base by kind and route, path, language, query. */
-import { type BaseKind, type Endpoint, type EndpointKey, endpoints } from "./endpoints";
+import type { BaseKind, Endpoint } from "./endpoint";
 import { settings } from "./settings";
 
 export type Segment = string | number;
@@ -47,12 +47,12 @@ function complete(path: string, segments: Segment[]): string {
 }
 
 export function endpointAddress(
-  key: EndpointKey,
+  endpoint: Endpoint,
   { path = [], query = {} }: Completion,
   { language, route }: { language: string; route?: string | undefined },
 ): string {
-  const { base, path: ownPath }: Endpoint = endpoints[key];
-  const address = complete(baseAddress(base, route) + ownPath, [path].flat());
+  const { base } = endpoint;
+  const address = complete(baseAddress(base, route) + endpoint.path, [path].flat());
   const pairs = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
   const question = pairs.length > 0 ? (address.includes("?") ? "&" : "?") + pairs.join("&") : "";
   return getLanguageUrl(base, address + question, language);

@@ -1,18 +1,12 @@
+import { dataFiles } from "./dataFiles";
+import { type BaseKind, type Endpoint, get, post } from "./endpoint";
+
+export type { BaseKind, Endpoint };
+
 /**
  * Every operation of the back end, once: its method, the kind of address it lies under, and the path after it. A path
  * that ends in "/" or "=" is completed by what the caller passes as `path`.
  */
-export type BaseKind = "gateway" | "upload" | "data" | "member" | "outside";
-
-export interface Endpoint<B extends BaseKind = BaseKind> {
-  method: "GET" | "POST";
-  base: B;
-  path: string;
-}
-
-const get = <B extends BaseKind>(base: B, path: string): Endpoint<B> => ({ method: "GET", base, path });
-const post = <B extends BaseKind>(base: B, path: string): Endpoint<B> => ({ method: "POST", base, path });
-
 export const endpoints = {
   // orders, temporary orders, refunds, exchanges and pick-up vouchers
   queryForUserOrders: post("gateway", "pelma-od-service/order/queryForUserOrders/"),
@@ -190,20 +184,7 @@ export const endpoints = {
   // picture uploads
   uploadImgs: post("upload", "pelma-file-service/uploadImgs"),
 
-  // static data files
-  queryNewStoreCity: get("data", "data/ru_RU/store/all_city.json"),
-  queryStoreCity: get("data", "data/ru_RU/store/city.json"),
-  cdnProvince: get("data", "data/provinces.json"),
-  cdnCity: get("data", "data/city/"),
-  adnArea: get("data", "data/district/"),
-  nearStoreJsonUrl: get("data", "data/address-all.json"),
-  getDataFile: get("data", "data/config_1/cms-mobile-config.json"),
-  internationalAreaCode: get("data", "/data/country-code.json"),
-  pictureJson: get("data", "data/cms-mobile-date.json"),
-  bigPromotion: get("data", "data/big_promotion_switch.json"),
-  prodInfo: get("data", "/data/products/prodInfo/"),
-  stocklevelJson: get("data", "data/stocklevel.json"),
-  storeCity: get("data", "data/ru_RU/store/city.json"),
+  ...dataFiles,
 
   // member and content service
   getcaptcha: post("member", "api/getcaptcha/init"),
@@ -216,10 +197,8 @@ export const endpoints = {
   pswLogin: post("member", "api/member/login"),
   codeLogin: post("member", "api/member/codeLogin"),
 
-  // not in the old table, though pages ask for them
+  // the slider that guards coupon codes; address suggestions
   checkhuakuai: post("gateway", "pelma-promotion-service/sale/coupon/checkSlider"),
-  productPictures: get("data", "data/products/"),
-  componentFile: get("data", "data/config_1/"),
   suggestAddress: post("outside", "suggestions/api/4_1/rs/suggest/address"),
   deliveryId: post("outside", "suggestions/api/4_1/rs/findById/delivery"),
 } satisfies Record<string, Endpoint>;

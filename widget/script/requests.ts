@@ -37,8 +37,8 @@ export interface FullReply<T> {
   body: T;
 }
 
-/** Replies of the shop's back end come in an envelope, data files as they are. */
-export function newDataRequest<T>(key: KeyOf<"data">, options?: Options): Promise<T | undefined>;
+/** Replies of the shop's back end come in an envelope, data files and those of outside services as they are. */
+export function newDataRequest<T>(key: KeyOf<"data" | "outside">, options?: Options): Promise<T | undefined>;
 export function newDataRequest(key: EndpointKey, options: Options & { reply: "text" }): Promise<string | undefined>;
 export function newDataRequest<T>(
   key: EndpointKey,
@@ -54,8 +54,9 @@ export async function newDataRequest(
 ): Promise<unknown> {
   const { auth = true, overlay = true, reply = "json", refused = "toast", quiet = false } = options;
   const token = auth ? plainToken() : "";
-  const url = endpointAddress(key, options, { language: getLang(), route: app.shared.get("env") });
-  const { method } = endpoints[key];
+  const endpoint = endpoints[key];
+  const { method } = endpoint;
+  const url = endpointAddress(endpoint, options, { language: getLang(), route: app.shared.get("env") });
 
   const answered = cover(overlay);
   let answer: HttpReply;
@@ -74,7 +75,9 @@ export async function newDataRequest(
     });
   } catch (failure) {
     answered();
-    showFailure(url, failure as HttpFailure, { token, auth, quiet, full: reply === "full" });
+    // Pages go on without the outside services, and a token that those refuse is not the customer's.
+    if (endpoint.base === "outside") reportFailure(url, failure as HttpFailure);
+    else showFailure(url, failure as HttpFailure, { token, auth, quiet, full: reply === "full" });
     return undefined;
   }
   answered();

@@ -3,12 +3,14 @@ import type { HttpFailure } from "../../runtime";
 import type { CmsMobileConfig, FeatureSwitches, PicturePathInfo } from "../records/site";
 import { endpointAddress } from "./address";
 import { app } from "./app";
-import { endpoints, type KeyOf } from "./endpoints";
+import { dataFiles } from "./dataFiles";
 import { getLang } from "./language";
 import { reportFailure } from "./report";
 import { settings } from "./settings";
 
-const fileAddress = (key: KeyOf<"data">) => endpointAddress(key, {}, { language: getLang() });
+type DataFile = keyof typeof dataFiles;
+
+const fileAddress = (key: DataFile) => endpointAddress(dataFiles[key], {}, { language: getLang() });
 
 async function read<T>(url: string): Promise<T | undefined> {
   try {
@@ -28,7 +30,7 @@ function once<T>(load: () => Promise<T>): () => Promise<T> {
 }
 
 async function readSwitches(): Promise<FeatureSwitches | undefined> {
-  const url = settings.SHOP_SERVER_DATA + endpoints.bigPromotion.path;
+  const url = settings.SHOP_SERVER_DATA + dataFiles.bigPromotion.path;
   try {
     return (await app.http({ url, seconds: 5 })).body as FeatureSwitches;
   } catch (failure) {
@@ -44,7 +46,7 @@ const components = new Map<string, Promise<unknown>>();
 /** Each file is read once a page; one that does not come gives nothing. */
 export const siteData = {
   /** Any other data file, for a page that stays as it is without it. */
-  file: <T>(key: KeyOf<"data">) => read<T>(fileAddress(key)),
+  file: <T>(key: DataFile) => read<T>(fileAddress(key)),
 
   /** `afresh` where the customer must not act on an old switch. */
   switches: (how?: "afresh"): Promise<FeatureSwitches | undefined> =>
@@ -59,7 +61,7 @@ export const siteData = {
 
   /** A file that a page entry of the configuration names by `componentsPath`. */
   components<T>(path: string): Promise<T | undefined> {
-    const url = endpointAddress("componentFile", { path: path.split("/") }, { language: getLang() });
+    const url = endpointAddress(dataFiles.componentFile, { path: path.split("/") }, { language: getLang() });
     const file = components.get(url) ?? read(url);
     components.set(url, file);
     return file as Promise<T | undefined>;

@@ -2,7 +2,7 @@
  * A window: the header with its title and way back, and one frame with the content below it. All that differs between
  * windows is an option here.
  */
-import { type ReadonlySignal, signal } from "@preact/signals";
+import type { ReadonlySignal } from "@preact/signals";
 import { render } from "preact";
 import "../styles/window.css";
 import { app } from "./app";
@@ -10,8 +10,8 @@ import type { LaunchParams } from "./pages";
 import { confirmSession, saveToeknAndEnv } from "./startUp";
 
 interface WindowOptions {
-  /** "" for none. A function that reads signals changes the title with them. */
-  title: string | (() => string);
+  /** "" for none. */
+  title: string | ReadonlySignal<string>;
   /** How a window that the host may launch starts. */
   start?: "full" | "short";
   /** `pageName` for the host's page analytics, by default the title; `false` reports nothing. */
@@ -55,34 +55,30 @@ function openContent({ whole, frame = {} }: WindowOptions, params: object): void
   });
 }
 
-function reportPage({ title, report }: WindowOptions): void {
+const titleText = ({ title }: WindowOptions) => (typeof title === "string" ? title : title.value);
+
+function reportPage(options: WindowOptions): void {
+  const { report } = options;
   if (report === false) return;
-  const own = () => (typeof title === "function" ? title() : title);
-  const names = typeof report === "object" ? report : { start: report ?? own, end: report ?? own };
-  const tell = (request: "TdPageStart" | "TdPageEnd", name: string | (() => string) | undefined) => {
-    if (name !== undefined) app.host(request, { pageName: typeof name === "function" ? name() : name });
+  const tell = (request: "TdPageStart" | "TdPageEnd", at: "start" | "end") => () => {
+    const pageName = typeof report === "object" ? report[at] : (report ?? titleText(options));
+    if (pageName !== undefined) app.host(request, { pageName });
   };
-  app.on("appear", () => tell("TdPageStart", names.start));
-  app.on("disappear", () => tell("TdPageEnd", names.end));
+  app.on("appear", tell("TdPageStart", "start"));
+  app.on("disappear", tell("TdPageEnd", "end"));
 }
 
-/** The frame has dimmed its page: the header goes along and takes no taps. */
-const shaded = signal(false);
-app.messages.on("showWinShade", () => {
-  shaded.value = true;
-});
-app.messages.on("hideWinShade", () => {
-  shaded.value = false;
-});
+interface HeaderProps extends Pick<WindowOptions, "arrow"> {
+  text: string;
+  blocked: boolean | undefined;
+  shaded: boolean;
+  onBack: () => void;
+}
 
-function Header({ title, arrow, blocked, onBack }: WindowOptions & { onBack: () => void }) {
+function Header({ text, arrow, blocked, shaded, onBack }: HeaderProps) {
   return (
-    <header
-      class={`window-header ${device.system}`}
-      inert={shaded.value}
-      style={{ height: `${filler + headerHeight}px` }}
-    >
-      {arrow !== false && !blocked?.value && (
+    <header class={`window-header ${device.system}`} inert={shaded} style={{ height: `${filler + headerHeight}px` }}>
+      {arrow !== false && !blocked && (
         <button
           type="button"
           class={arrow ? "leave" : "arrow"}
@@ -92,9 +88,29 @@ function Header({ title, arrow, blocked, onBack }: WindowOptions & { onBack: () 
           {arrow}
         </button>
       )}
-      <h1>{typeof title === "function" ? title() : title}</h1>
+      <h1>{text}</h1>
     </header>
   );
+}
+
+/** Draws the header, and again with each change: a window has little else, so it does without the signals' library. */
+function showHeader(options: WindowOptions, onBack: () => void): void {
+  const { title, arrow, blocked } = options;
+  let shaded = false;
+  const draw = () => {
+    const text = titleText(options);
+    render(<Header {...{ text, arrow, shaded, onBack }} blocked={blocked?.value} />, document.body);
+  };
+  const shade = (dark: boolean) => () => {
+    shaded = dark;
+    draw();
+  };
+  draw();
+  if (typeof title !== "string") title.subscribe(draw);
+  blocked?.subscribe(draw);
+  // The frame has dimmed its page: the header goes along and takes no taps.
+  app.messages.on("showWinShade", shade(true));
+  app.messages.on("hideWinShade", shade(false));
 }
 
 export function windowPage(options: WindowOptions): void {
@@ -110,7 +126,7 @@ export function windowPage(options: WindowOptions): void {
       return true;
     });
   }
-  if (!options.whole) render(<Header {...options} onBack={() => back("arrow")} />, document.body);
+  if (!options.whole) showHeader(options, () => back("arrow"));
 
   const after = options.frame?.after;
   if (after) after.catch(() => undefined).then(() => openContent(options, params));

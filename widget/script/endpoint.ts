@@ -1,0 +1,11 @@
+/** What an operation lies under; see `address.ts`. */
+export type BaseKind = "gateway" | "upload" | "data" | "member" | "outside";
+
+export interface Endpoint<B extends BaseKind = BaseKind> {
+  method: "GET" | "POST";
+  base: B;
+  path: string;
+}
+
+export const get = <B extends BaseKind>(base: B, path: string): Endpoint<B> => ({ method: "GET", base, path });
+export const post = <B extends BaseKind>(base: B, path: string): Endpoint<B> => ({ method: "POST", base, path });
