@@ -3,10 +3,11 @@
  * the request. Money is whole kopecks. Instants lie in fields that end in `At`, so that a world can be aged.
  */
 import type { Distribution } from "../../widget/records/cart";
-import type { AmountSource, PayMethod } from "../../widget/records/checkout";
+import type { PayMethod } from "../../widget/records/checkout";
 import type { CouponRangeType } from "../../widget/records/customer";
 import type { Flag } from "../../widget/records/envelope";
 import type { PriceType, ProductApproval, ReturnPolicyFlag } from "../../widget/records/goods";
+import type { OrderStatus } from "../../widget/records/orders";
 
 // ---- goods
 
@@ -282,18 +283,6 @@ export interface OrderedLine {
   bundle?: { id: string; number: number };
 }
 
-export type OrderStatus =
-  | "UNPAID"
-  | "WAIT_SHIP"
-  | "PARTIAL_SHIP"
-  | "SHIPPED"
-  | "WAIT_PICK"
-  | "FINISHED"
-  | "CANCELLED"
-  | "CLOSED"
-  | "WAIT_REST_PAY"
-  | "REST_PAY_CANCELLED";
-
 export interface Order {
   id: string;
   /** Orders placed together are paid together. */
@@ -307,9 +296,7 @@ export interface Order {
   status: OrderStatus;
   lines: OrderLine[];
   price: OrderPrice;
-  coupon: string;
   carrier?: Carrier;
-  source: AmountSource;
   placedAt: number;
   payByAt?: number;
   paidAt?: number;
@@ -335,7 +322,6 @@ export interface OrderLine {
   /** Paid for the whole line. */
   paid: number;
   gift: boolean;
-  bundle: string;
 }
 
 // ---- the whole

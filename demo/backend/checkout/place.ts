@@ -17,13 +17,10 @@ function readEntry(world: World, customer: Customer, order: TempOrder, sent: Sen
   const couponId = sent.text("couponsId");
   const priced = price(world, parcelOf(world, customer, order, couponId), now);
   const offers = priced.promotions.filter(({ kind }) => kind === "gift");
-  const chosen = offers.flatMap(({ id, gift }) => {
-    const choice =
-      sent
-        .list("gifts")
-        .find((one) => one.text("activityId") === id)
-        ?.text("productId") ?? "";
-    return skuOf(world, choice)?.product === gift ? [choice] : [];
+  const gifts = offers.flatMap(({ id, gift }) => {
+    const choice = sent.list("gifts").find((one) => one.text("activityId") === id);
+    const sku = choice && skuOf(world, choice.text("productId"));
+    return sku && sku.product === gift ? [sku.id] : [];
   });
   return {
     order,
@@ -31,25 +28,17 @@ function readEntry(world: World, customer: Customer, order: TempOrder, sent: Sen
     couponId,
     coupon: couponOf(world, customer, couponId),
     promised: sent.list("activities").map((activity) => activity.text("id")),
-    gifts: chosen,
+    gifts,
   };
 }
 
 function orderLines(world: World, { order, price: { lines }, gifts }: Entry): OrderLine[] {
-  const bought = order.lines.map(({ sku, quantity, bundle }, index) => {
+  const bought = order.lines.map(({ sku, quantity }, index) => {
     const { sum = 0, reduction = 0 } = lines[index] ?? {};
     const unit = skuOf(world, sku)?.price ?? 0;
-    return {
-      id: newId(world),
-      sku,
-      quantity,
-      price: unit,
-      paid: sum - reduction,
-      gift: false,
-      bundle: bundle?.id ?? "",
-    };
+    return { id: newId(world), sku, quantity, price: unit, paid: sum - reduction, gift: false };
   });
-  const free = gifts.map((sku) => ({ id: newId(world), sku, quantity: 1, price: 0, paid: 0, gift: true, bundle: "" }));
+  const free = gifts.map((sku) => ({ id: newId(world), sku, quantity: 1, price: 0, paid: 0, gift: true }));
   return [...bought, ...free];
 }
 
@@ -62,15 +51,13 @@ function placeOrder({ world, customer, now }: Checkout, entry: Entry, batch: str
     batch,
     customer: customer.id,
     way: order.way,
-    address: addressOf(world, customer, order.address),
+    address: structuredClone(addressOf(world, customer, order.address)),
     person: order.person,
     payMethod: order.payMethod,
     status: online ? "UNPAID" : "WAIT_SHIP",
     lines: orderLines(world, entry),
     price: { total, discount, additional, freight, deposit, rest, account },
-    coupon: entry.couponId,
     carrier: order.carrier,
-    source: "FULL_PAY",
     placedAt: now,
     payByAt: online ? now + timeToPay : undefined,
   };
@@ -78,6 +65,25 @@ function placeOrder({ world, customer, now }: Checkout, entry: Entry, batch: str
   for (const { sku, quantity } of placed.lines) setPieces(world, sku, place, pieces(world, sku, place) - quantity);
   if (coupon) coupon.coupon.usedBy = placed.id;
   return placed;
+}
+
+/** What was being confirmed is done with; the cart keeps what was not bought from it. */
+function clear(world: World, done: TempOrder[], flashCart: boolean): void {
+  world.tempOrders = world.tempOrders.filter((order) => !done.includes(order));
+  if (!flashCart) return;
+  const bought = done.flatMap(({ lines }) => lines.map(({ cartLine }) => cartLine));
+  world.cart = world.cart.filter(({ id }) => !bought.includes(id));
+}
+
+function replyTo(orders: Order[], batch: string, now: number): FormalOrderReply {
+  const payByAt = orders.find((order) => order.payByAt)?.payByAt;
+  return {
+    orderId: orders.map(({ id }) => id),
+    parentId: batch,
+    payIntervalMills: payByAt ? payByAt - now : 0,
+    sourceOfAmount: "FULL_PAY",
+    payDeadline: payByAt ?? 0,
+  };
 }
 
 export function placeOrders(world: World, customer: Customer, request: Sent, now: number): Response {
@@ -95,18 +101,6 @@ export function placeOrders(world: World, customer: Customer, request: Sent, now
   const orders = entries.map((entry) => placeOrder(checkout, entry, batch));
   world.orders.push(...orders);
   const done = entries.map(({ order }) => order);
-  world.tempOrders = world.tempOrders.filter((order) => !done.includes(order));
-  if (request.flag("flashCart")) {
-    const bought = done.flatMap(({ lines }) => lines.map(({ cartLine }) => cartLine));
-    world.cart = world.cart.filter(({ id }) => !bought.includes(id));
-  }
-  const payByAt = orders.find((order) => order.payByAt)?.payByAt;
-  const reply: FormalOrderReply = {
-    orderId: orders.map(({ id }) => id),
-    parentId: batch,
-    payIntervalMills: payByAt ? payByAt - now : 0,
-    sourceOfAmount: "FULL_PAY",
-    payDeadline: payByAt ?? 0,
-  };
-  return answer([reply]);
+  clear(world, done, request.flag("flashCart"));
+  return answer([replyTo(orders, batch, now)]);
 }

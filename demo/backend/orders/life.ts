@@ -1,6 +1,7 @@
 /** What can happen to a placed order, whoever moves it: the customer's payment, the clock or the back office. */
+import type { OrderStatus } from "../../../widget/records/orders";
 import { pieces, placeOf, setPieces } from "../stock";
-import type { Order, OrderStatus, World } from "../world";
+import type { Order, World } from "../world";
 
 export const timeToPay = 60 * 60_000;
 
