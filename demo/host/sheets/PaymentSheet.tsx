@@ -1,3 +1,4 @@
+import { Fragment } from "preact";
 import { useEffect, useState } from "preact/hooks";
 import { countdown, formatMoney } from "../../../widget/script/formats";
 import type { PanelOrder } from "../../panel";
@@ -16,68 +17,78 @@ function TimeLeft({ until, onOver }: { until: number; onOver: () => void }) {
   return <p class="quiet">Осталось {left}</p>;
 }
 
+function Notice({ text, button, onPress }: { text: string; button: string; onPress: () => void }) {
+  return (
+    <div class="empty">
+      <p role="alert">{text}</p>
+      <button type="button" class="button" onClick={onPress}>
+        {button}
+      </button>
+    </div>
+  );
+}
+
+interface BillProps {
+  /** Missing while they are being read. */
+  orders: PanelOrder[] | undefined;
+  paying: boolean;
+  onPay: () => void;
+  onDecline: () => void;
+}
+
+function Bill({ orders = [], paying, onPay, onDecline }: BillProps) {
+  const sum = orders.reduce((total, order) => total + order.due, 0);
+  const deadlines = orders.flatMap((order) => order.payByAt ?? []);
+  const ready = orders.length > 0 && !paying;
+  return (
+    <div class="payment" aria-busy={!ready}>
+      <p class="amount">{formatMoney(sum)}</p>
+      {deadlines.length > 0 && <TimeLeft until={Math.min(...deadlines)} onOver={onDecline} />}
+      <dl class="sums">
+        {orders.map((order) => (
+          <Fragment key={order.id}>
+            <dt>Заказ {order.id}</dt>
+            <dd>{formatMoney(order.due)}</dd>
+          </Fragment>
+        ))}
+        <dt>Карта</dt>
+        <dd>МИР •••• 4242</dd>
+      </dl>
+      <button type="button" class="button" disabled={!ready} onClick={onPay}>
+        {paying ? "Оплачиваем…" : "Оплатить"}
+      </button>
+      <button type="button" class="button second" disabled={paying} onClick={onDecline}>
+        Отказаться
+      </button>
+    </div>
+  );
+}
+
 /** Takes the payment of one or several orders, with the amounts as the back end has them. */
 export function PaymentSheet({ load, pay, onEnd }: PaymentProps) {
   const [orders, setOrders] = useState<PanelOrder[]>();
   const [state, setState] = useState<"ready" | "paying" | "failed">("ready");
 
+  const fail = () => setState("failed");
   const read = () => {
     setState("ready");
-    load().then(setOrders, () => setState("failed"));
+    load().then(setOrders, fail);
   };
-  useEffect(read, []);
-
   const confirm = () => {
     setState("paying");
-    pay().then(
-      () => onEnd(true),
-      () => setState("failed"),
-    );
+    pay().then(() => onEnd(true), fail);
   };
-
   const decline = () => onEnd(false);
-  const sum = orders?.reduce((total, order) => total + order.due, 0) ?? 0;
-  const deadlines = orders?.flatMap((order) => order.payByAt ?? []) ?? [];
+  useEffect(read, []);
 
   return (
     <Sheet title="Оплата заказа" onClose={decline}>
       {state === "failed" ? (
-        <div class="empty">
-          <p role="alert">Банк не отвечает. Деньги не списаны.</p>
-          <button type="button" class="button" onClick={read}>
-            Повторить
-          </button>
-        </div>
+        <Notice text="Не удалось связаться с банком." button="Повторить" onPress={read} />
       ) : orders?.length === 0 ? (
-        <div class="empty">
-          <p>Этот заказ больше не ждёт оплаты.</p>
-          <button type="button" class="button" onClick={decline}>
-            Закрыть
-          </button>
-        </div>
+        <Notice text="Этот заказ больше не ждёт оплаты." button="Закрыть" onPress={decline} />
       ) : (
-        <div class="payment" aria-busy={!orders}>
-          <p class="amount">{orders ? formatMoney(sum) : " "}</p>
-          {deadlines.length > 0 && <TimeLeft until={Math.min(...deadlines)} onOver={decline} />}
-          <dl class="sums">
-            {orders?.map((order) => (
-              <div key={order.id}>
-                <dt>Заказ {order.id}</dt>
-                <dd>{formatMoney(order.due)}</dd>
-              </div>
-            ))}
-            <div>
-              <dt>Карта</dt>
-              <dd>МИР •••• 4242</dd>
-            </div>
-          </dl>
-          <button type="button" class="button" disabled={!orders || state === "paying"} onClick={confirm}>
-            {state === "paying" ? "Оплачиваем…" : "Оплатить"}
-          </button>
-          <button type="button" class="button second" disabled={state === "paying"} onClick={decline}>
-            Отказаться
-          </button>
-        </div>
+        <Bill orders={orders} paying={state === "paying"} onPay={confirm} onDecline={decline} />
       )}
     </Sheet>
   );
