@@ -13,6 +13,8 @@ import { switches } from "./switches";
 
 export const catalogue: Row[] = [...range, ...basicRange];
 
+export const rowOf = (code: string): Row | undefined => catalogue.find((row) => codeOf(row) === code);
+
 const minute = 60_000;
 const day = 24 * 60 * minute;
 const kopecks = (roubles: number) => Math.round(roubles * 100);

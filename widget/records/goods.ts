@@ -164,3 +164,82 @@ export interface GiftChoice {
   imgUrl: string;
   giftAll: GiftSku[];
 }
+
+/** How many pieces of a SKU one customer may buy. */
+export interface PurchaseLimit {
+  check: boolean;
+  limitNum: number;
+}
+
+/** Terms of a product that is ordered with a deposit. */
+export interface PresaleInfo {
+  preSaleId: string;
+  warmDateBegin: number;
+  warmDateEnd: number;
+  preDateEnd: number;
+  finalDateBegin: number;
+  finalDateEnd: number;
+  preSalePriceMin: number;
+  preSalePriceMax: number;
+  earnestMin: number;
+  earnestMax: number;
+  spuEarnest: number;
+  skuInfo: { skuCode: string; skuPreSalePrice: number; skuEarnest: number }[];
+  timeType: "FIXED_TIME" | "RELATIVE_TIME" | "NOTHING" | "NO_TIME";
+  beginDeliveryTime: number;
+  afterPayDay: number;
+}
+
+/** A product as every list shows it. */
+export interface ProductCard {
+  productCode: string;
+  code: string;
+  name: string;
+  fullName: string;
+  sex: string;
+  gender4zhHK: string;
+  gDept: string;
+  gDeptValue: string;
+  isShoesOrSocks: Flag;
+  minPrice: number;
+  maxPrice: number;
+  originPrice: number;
+  priceColor: string;
+  minSize: string;
+  maxSize: string;
+  label: string;
+  labelCode: string;
+  timeLimitedBegin: number;
+  timeLimitedEnd: number;
+  score: number;
+  evaluationCount: number;
+  mainPic: string;
+  chipPic: string[];
+  colorPic: string[];
+  colorList: ColorChip[];
+  /** "N": none anywhere; `hasStock` says the same. */
+  stock: Flag;
+  hasStock: Flag;
+  approval: ProductApproval;
+  enabledFlag: Flag;
+  preSaleName: string;
+}
+
+export interface FavouriteEntry {
+  summaryInfo: ProductSummary;
+  /** Only if the customer kept a certain SKU. */
+  productDetailInfo?: SkuRow;
+  status: "CHECK_SUCCESS" | "PRODUCT_IS_INACTIVE";
+  chipPic: string[];
+  preSaleName: string;
+}
+
+/** A SKU in stock, for the chooser of the favourites. */
+export interface SkuStockEntry {
+  productId: string;
+  colorNo: string;
+  styleText: string;
+  size: string;
+  price: number;
+  name: string;
+}

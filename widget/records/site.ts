@@ -1,4 +1,5 @@
 import type { Flag } from "./envelope";
+import type { ProductCard } from "./goods";
 
 /** The feature-switch file. A missing flag has a meaning of its own; see `siteData`. */
 export interface FeatureSwitches {
@@ -32,6 +33,7 @@ export interface CmsPage {
 export interface CmsMobileConfig {
   pages?: Record<string, CmsPage>;
   noReasonReturnDescription?: Record<string, string>;
+  globalRecommends?: ProductCard[];
   cornerMark?: Record<string, { name: string }>;
   customCornerMarks?: Record<string, { name: string }>;
   expressCompany?: Record<string, string>;

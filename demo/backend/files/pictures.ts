@@ -1,10 +1,10 @@
 /** Pictures: drawn when they are asked for, and sent as SVG under the addresses that photographs have. */
 import { gzipSync } from "node:zlib";
-import { catalogue } from "../../catalogue/goods";
+import { rowOf } from "../../catalogue/goods";
 import { bannerPicture, banners } from "../../catalogue/pictures/banners";
 import { chartPicture, nameCard, swatch } from "../../catalogue/pictures/flat";
 import { closeUps, clothOf, front, mainShots, outfit } from "../../catalogue/pictures/photographs";
-import { codeOf, type Row } from "../../catalogue/row";
+import type { Row } from "../../catalogue/row";
 import { sizeChart } from "../../catalogue/sizeChart";
 
 const largest = 1000;
@@ -25,7 +25,7 @@ const kinds: Record<string, (row: Row, last: string, size: number) => string | u
 function draw(path: string[]): string {
   const last = (path.at(-1) ?? "").replace(/\.\w+$/, "");
   const at = path.findIndex((segment) => segment in kinds);
-  const row = catalogue.find((one) => codeOf(one) === path[at - 1]);
+  const row = rowOf(path[at - 1] ?? "");
   const size = path.slice(at, -1).map(Number).find(Number.isInteger) ?? largest;
   const picture = row && kinds[path[at] ?? ""]?.(row, last, Math.min(size, largest));
   if (picture) return picture;

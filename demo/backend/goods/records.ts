@@ -1,19 +1,28 @@
 /** The records of goods that every topic sends: product pages, cart lines and orders alike. */
-import type { ProductSummary, SkuRow } from "../../../widget/records/goods";
-import { type Product, roubles, type Sku, skusOf, type World } from "../world";
+import type { ProductApproval, ProductSummary, SkuRow } from "../../../widget/records/goods";
+import { isOpen, isPresale, isValid } from "../onSale";
+import { flag, type Product, roubles, type Sku, skusOf, type World } from "../world";
 
-const departments = {
+export const departments = {
   WOMEN: { sex: "ЖЕНЩИНЫ", gDeptValue: "ЖЕНЩИНЫ" },
   MEN: { sex: "ЛЮДИ", gDeptValue: "МУЖЧИНЫ" },
   CHILDREN: { sex: "ДЕТИ", gDeptValue: "ДЕТИ" },
   BABIES: { sex: "МАЛЫШИ", gDeptValue: "МАЛЫШИ" },
 };
 
-const flag = (holds: boolean) => (holds ? "Y" : "N");
+/** Lowest and highest price of a product's SKUs, in roubles. */
+export function priceRange(world: World, { code }: Product): { min: number; max: number } {
+  const prices = skusOf(world, code).map((sku) => roubles(sku.price));
+  return { min: Math.min(...prices), max: Math.max(...prices) };
+}
+
+export const priceColour = ({ wasPrice }: Product): string => (wasPrice === undefined ? "#1b1b1b" : "#fa0000");
+
+export const approval = (product: Product, now: number): ProductApproval =>
+  isOpen(product, now) ? product.state : "BE_GOING_TO_LIST";
 
 export function productSummary(world: World, product: Product, now: number): ProductSummary {
-  const prices = skusOf(world, product.code).map((sku) => roubles(sku.price));
-  const notYet = product.opensAt !== undefined && product.opensAt > now;
+  const { min, max } = priceRange(world, product);
   return {
     productCode: product.code,
     code: product.short,
@@ -22,24 +31,24 @@ export function productSummary(world: World, product: Product, now: number): Pro
     ...departments[product.department],
     gDept: product.department,
     intenCode: product.kind,
-    minPrice: Math.min(...prices),
-    maxPrice: Math.max(...prices),
-    originPrice: roubles(product.wasPrice ?? 0),
-    priceColor: "",
+    minPrice: min,
+    maxPrice: max,
+    originPrice: product.wasPrice === undefined ? min : roubles(product.wasPrice),
+    priceColor: priceColour(product),
     label: product.label,
     labelCode: product.label,
     timeLimitedEnd: product.offerToAt ?? 0,
-    approval: notYet ? "BE_GOING_TO_LIST" : product.state,
+    approval: approval(product, now),
     planOnDate: product.opensAt ?? 0,
-    enabledFlag: "Y",
+    enabledFlag: flag(isValid(product)),
     inactive: flag(product.inactive),
     isPickup: flag(product.pickup),
     isExpress: flag(product.express),
     isNoReasonToReturn: product.returns,
     isShoesFlag: flag(product.shoes),
-    isShoesOrSocks: flag(product.shoes),
+    isShoesOrSocks: flag(product.shoes || product.kind === "socks"),
     deliveryTemplateId: product.template,
-    presaleServiceSwitch: "N",
+    presaleServiceSwitch: flag(isPresale(world, product, now)),
     evaluationCount: 0,
     score: 0,
     sizeScore: 0,
@@ -47,10 +56,10 @@ export function productSummary(world: World, product: Product, now: number): Pro
     designScore: 0,
     workmanshipScore: 0,
     levels: [0, 0, 0, 0, 0],
-    modelSize: "",
-    modelHeight: "",
+    modelSize: product.model?.size ?? "",
+    modelHeight: product.model?.height ?? "",
     subtitle: product.subtitle,
-    mobileSubtitleUrl: "",
+    mobileSubtitleUrl: product.subtitleUrl ?? "",
     introduce: product.introduce,
     oms_productCode: product.short,
     listYearSeason: product.season,
@@ -61,7 +70,7 @@ export function productSummary(world: World, product: Product, now: number): Pro
       hInstruction: product.description.instruction,
       hSizeAndTryOn: product.description.sizeAndTryOn,
     },
-    productLabel: [],
+    productLabel: product.turnLabels ?? [],
   };
 }
 

@@ -1,0 +1,62 @@
+/** One record shows a product in every list. */
+import type { ColorChip, ProductCard } from "../../../widget/records/goods";
+import { isPresale, isValid } from "../onSale";
+import { anywhere } from "../stock";
+import { flag, type Product, skusOf, type World } from "../world";
+import { approval, departments, priceColour, priceRange } from "./records";
+
+const picturePath = "pelma/test";
+
+/** Address of a product picture below the data files' base. */
+export const picture = ({ code }: Pick<Product, "code">, rest: string): string => `/${picturePath}/${code}/${rest}.jpg`;
+
+export function colourChips(world: World, product: Product): ColorChip[] {
+  const colours = new Map(skusOf(world, product.code).map(({ colour }) => [colour.no, colour.name]));
+  return [...colours].map(([colorNo, styleText]) => ({
+    colorNo,
+    styleText,
+    chipPic: picture(product, `chip/22/${colorNo}`),
+  }));
+}
+
+export const presaleName = (world: World, product: Product, now: number): string =>
+  isPresale(world, product, now) ? "Предзаказ" : "";
+
+export function productCard(world: World, product: Product, now: number): ProductCard {
+  const skus = skusOf(world, product.code);
+  const sizes = product.sizes.filter((size) => skus.some((sku) => sku.size === size));
+  const inStock = flag(skus.some(({ id }) => anywhere(world, id) > 0));
+  const chips = colourChips(world, product);
+  const { min, max } = priceRange(world, product);
+  return {
+    productCode: product.code,
+    code: product.short,
+    name: product.name,
+    fullName: product.fullName,
+    ...departments[product.department],
+    gender4zhHK: "",
+    gDept: product.department,
+    isShoesOrSocks: flag(product.shoes || product.kind === "socks"),
+    minPrice: min,
+    maxPrice: max,
+    originPrice: (product.wasPrice ?? min * 100) / 100,
+    priceColor: priceColour(product),
+    minSize: sizes[0] ?? "",
+    maxSize: sizes.at(-1) ?? "",
+    label: product.label,
+    labelCode: product.label,
+    timeLimitedBegin: product.offerFromAt ?? 0,
+    timeLimitedEnd: product.offerToAt ?? 0,
+    score: 0,
+    evaluationCount: 0,
+    mainPic: picture(product, "main/first/561/1"),
+    chipPic: chips.map(({ chipPic }) => chipPic),
+    colorPic: [],
+    colorList: chips,
+    stock: inStock,
+    hasStock: inStock,
+    approval: approval(product, now),
+    enabledFlag: flag(isValid(product)),
+    preSaleName: presaleName(world, product, now),
+  };
+}
