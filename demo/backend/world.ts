@@ -48,6 +48,8 @@ export interface Product {
   season: string;
   material: string;
   subtitle: string;
+  /** Page of the web shop that the subtitle leads to. */
+  subtitleUrl?: string;
   introduce: string;
   /** Who wears it on the pictures. */
   model?: { size: string; height: string };

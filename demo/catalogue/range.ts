@@ -34,6 +34,7 @@ export const range: Row[] = [
     ],
     wornWith: ["M100104"],
     facts: {
+      subtitleUrl: "/ru/estore/home/wrap-dress",
       model: { size: "S", height: "176" },
       turnLabels: ["Пояс можно завязать спереди или сзади", "Карманы в швах"],
     },
