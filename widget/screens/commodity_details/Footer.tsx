@@ -95,12 +95,12 @@ export function Footer() {
   }
   return (
     <footer class="bar">
+      <CartButton />
       {shown?.sale === "announced" && (
         <p class="opens">
           {t.Open_sale} {formatDate(shown.detail.summary.planOnDate, "DD.MM HH:mm")}
         </p>
       )}
-      <CartButton />
       <Actions sale={shown?.sale} chosen={selection.value} />
     </footer>
   );

@@ -3,7 +3,7 @@ import { app } from "../../script/app";
 import { formatMoney, formatRange } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/commodity_details";
 import { priceOf } from "./price";
-import { bundle, selection } from "./product";
+import { selection } from "./product";
 
 function Subtitle({ subtitle, mobileSubtitleUrl: webUrl }: ProductSummary) {
   if (!subtitle) return null;
@@ -13,24 +13,6 @@ function Subtitle({ subtitle, mobileSubtitleUrl: webUrl }: ProductSummary) {
     <button type="button" class="link" onClick={open}>
       {subtitle}
     </button>
-  );
-}
-
-/** The goods that are sold in sets, and the way to the others of the set. */
-function BundleLine() {
-  if (!bundle.value) return null;
-  const { bundledName, line = [] } = bundle.value;
-  const productCodeList = line.map((product) => product.spuCode);
-  const open = () => app.open("list_of_goods_win", { bind: "Y", productCodeList }, { as: "list_of_goods" });
-  return (
-    <p class="bundle">
-      {t.participates_in_Number} 【{bundledName}】{" "}
-      {app.has("list_of_goods_win") && (
-        <button type="button" class="link" onClick={open}>
-          {t.gotothe_order}
-        </button>
-      )}
-    </p>
   );
 }
 
@@ -57,7 +39,6 @@ export function Heading({ product, ended }: { product: ProductSummary; ended: bo
         </p>
       )}
       <Subtitle {...product} />
-      <BundleLine />
       {product.introduce && <p class="quiet">{product.introduce}</p>}
     </header>
   );

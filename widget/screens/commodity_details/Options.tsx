@@ -9,7 +9,7 @@ import type { ChipKind } from "../../shop/sku/skuChoice";
 import { Choice } from "../../ui/Choice";
 import { PhotoViewer } from "../../ui/PhotoViewer";
 import { Stepper } from "../../ui/Stepper";
-import { pictures } from "./product";
+import { bundle, pictures } from "./product";
 import { reportColour, reportSize, reportSizeChart } from "./reports";
 import type { Selection } from "./selection";
 import type { Supply } from "./supply";
@@ -34,7 +34,7 @@ function SizeChart({ product }: { product: ProductSummary }) {
     PhotoViewer.open([{ src: pictureAddress(chart), alt: t.sizeTable }]);
   };
   return (
-    <button type="button" class="link size-chart" onClick={open}>
+    <button type="button" class="link" onClick={open}>
       {t.sizeTable}
     </button>
   );
@@ -45,6 +45,24 @@ function Model({ modelHeight, modelSize }: ProductSummary) {
   return (
     <p class="quiet">
       {t.model}: {t.height.toLowerCase()} {modelHeight}, {t.size.toLowerCase()} {modelSize}
+    </p>
+  );
+}
+
+/** The goods that are sold in sets, and the way to the others of the set. */
+function BundleLine() {
+  if (!bundle.value) return null;
+  const { bundledName, line = [] } = bundle.value;
+  const productCodeList = line.map((product) => product.spuCode);
+  const open = () => app.open("list_of_goods_win", { bind: "Y", productCodeList }, { as: "list_of_goods" });
+  return (
+    <p class="bundle">
+      {t.participates_in_Number} 【{bundledName}】{" "}
+      {app.has("list_of_goods_win") && (
+        <button type="button" class="link" onClick={open}>
+          {t.gotothe_order}
+        </button>
+      )}
     </p>
   );
 }
@@ -65,6 +83,7 @@ function Quantity({ selection }: { selection: Selection }) {
         onType={() => {}}
       />
       <output class={`level ${level}`}>{levels[level]}</output>
+      <BundleLine />
     </section>
   );
 }
@@ -100,19 +119,14 @@ export function Options({ selection }: { selection: Selection }) {
   return (
     <div class="options">
       <div id="choice">
-        <SkuChips
-          choice={choice}
-          colours={chips}
-          sizes={sizes}
-          t={t}
-          locked={soldOut}
-          sizeHelp={<SizeChart product={product} />}
-          onToggle={report}
-        />
+        <SkuChips choice={choice} colours={chips} sizes={sizes} t={t} locked={soldOut} onToggle={report} />
         <Model {...product} />
-        <button type="button" class="link" onClick={openSizeAdvice}>
-          {fixed.size_advice}
-        </button>
+        <div class="size-help">
+          <SizeChart product={product} />
+          <button type="button" class="link" onClick={openSizeAdvice}>
+            {fixed.size_advice}
+          </button>
+        </div>
       </div>
       {!soldOut && <Quantity selection={selection} />}
       {!soldOut && <Delivery selection={selection} />}

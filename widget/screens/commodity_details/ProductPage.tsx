@@ -42,9 +42,9 @@ function Dead({
 /** Same heights as what follows, so that nothing jumps. */
 const HeadingShape = () => (
   <div class="heading-block" aria-hidden="true">
-    <p class="skeleton line" style={{ width: "20%" }} />
-    <p class="skeleton line" style={{ width: "75%" }} />
-    <p class="skeleton line" style={{ width: "40%" }} />
+    {[20, 75, 40, 90, 60].map((width) => (
+      <p key={width} class="skeleton line" style={{ width: `${width}%` }} />
+    ))}
   </div>
 );
 

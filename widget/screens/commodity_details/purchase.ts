@@ -25,12 +25,13 @@ const entrance =
     : undefined;
 
 /** What the customer still has to choose: the words for it, and the id of its place on the page. */
-function missingChoice({ choice, way }: Pick<Selection, "choice" | "way">) {
+function missingChoice({ choice, way, delivered }: Selection) {
   const colour = choice.colour.value !== "";
   const size = choice.size.value !== "";
   if (!colour && !size) return { text: t.choseSizeColor, place: "choice" };
   if (!colour) return { text: t.Please_choose_color, place: "choice" };
   if (!size) return { text: t.Please_choose_size, place: "choice" };
+  if (!delivered.value) return { text: fixed.only_in_stores, place: "delivery" };
   if (way.value === "") return { text: fixed.choose_delivery, place: "delivery" };
   return undefined;
 }

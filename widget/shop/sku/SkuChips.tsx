@@ -1,4 +1,3 @@
-import type { ComponentChildren } from "preact";
 import type { ChipKind, SkuChoice } from "./skuChoice";
 import "./SkuChips.css";
 
@@ -14,15 +13,13 @@ export interface SkuChipsProps {
   colours: readonly ColourChip[];
   sizes: readonly string[];
   t: { color: string; size: string };
-  /** Beside the heading of the sizes, such as a way to the size chart. */
-  sizeHelp?: ComponentChildren;
   /** Nothing can be chosen at all, as on a sold-out product. */
   locked?: boolean;
   onToggle?: (kind: ChipKind, value: string) => void;
 }
 
 /** The colours and sizes of a product, as two rows of chips. */
-export function SkuChips({ choice, colours, sizes, t, sizeHelp, locked = false, onToggle }: SkuChipsProps) {
+export function SkuChips({ choice, colours, sizes, t, locked = false, onToggle }: SkuChipsProps) {
   const chip = (kind: ChipKind, value: string) => {
     const chosen = choice[kind].value === value;
     const gone = locked || choice.off(kind, value);
@@ -56,7 +53,6 @@ export function SkuChips({ choice, colours, sizes, t, sizeHelp, locked = false, 
         <legend>
           {t.size} <b>{choice.size}</b>
         </legend>
-        {sizeHelp}
         <div class="chips">
           {sizes.map((size) => (
             <button key={size} {...chip("size", size)}>
