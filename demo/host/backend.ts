@@ -1,6 +1,7 @@
 import type { PanelRequests, PanelState } from "../panel";
 
 async function read(reply: Response): Promise<unknown> {
+  if (reply.status === 404) throw new Error("The shop has nothing of that name");
   if (!reply.ok) throw new Error(`The back end answered ${reply.status}`);
   return reply.json();
 }

@@ -16,7 +16,7 @@ export function CustomerSection() {
   const member = session()?.member;
   const { customers = [], codes = [] } = world.value ?? {};
   return (
-    <Section title="Customer" open>
+    <Section title="Customer">
       <ul class="list">
         {customers.map((customer) => {
           const current = customer.member === member;

@@ -11,7 +11,7 @@ export function RequestsSection() {
   const wanted = filter.value.toLowerCase();
   const listed = requests.value.filter((request) => request.name.toLowerCase().includes(wanted));
   return (
-    <Section title="Host requests" open>
+    <Section title="Host requests">
       <input
         aria-label="Filter by name"
         placeholder="Filter by name"

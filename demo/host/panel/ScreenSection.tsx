@@ -28,7 +28,7 @@ export function ScreenSection() {
   };
 
   return (
-    <Section title="Open a screen" open>
+    <Section title="Open a screen">
       <form onSubmit={open} key={chosen}>
         <Select
           label="Window"

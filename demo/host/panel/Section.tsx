@@ -2,13 +2,12 @@ import type { ComponentChildren } from "preact";
 
 interface SectionProps {
   title: string;
-  open?: boolean;
   children: ComponentChildren;
 }
 
-export function Section({ title, open = false, children }: SectionProps) {
+export function Section({ title, children }: SectionProps) {
   return (
-    <details open={open}>
+    <details open>
       <summary>{title}</summary>
       <div class="fields">{children}</div>
     </details>
@@ -17,7 +16,7 @@ export function Section({ title, open = false, children }: SectionProps) {
 
 interface SelectProps<T extends string> {
   label: string;
-  value: T;
+  value: NoInfer<T>;
   /** Value → what it says. */
   options: Readonly<Record<T, string>>;
   onChange: (value: T) => void;
