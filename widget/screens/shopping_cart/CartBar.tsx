@@ -10,7 +10,7 @@ function Total() {
   const sum = price.value;
   return (
     <label for="all" class="total">
-      {t.total}{" "}
+      {t.total}
       <output>
         {sum.state === "none" && formatMoney(0)}
         {sum.state === "working" && <i>{own.working_out}</i>}

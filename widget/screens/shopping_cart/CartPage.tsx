@@ -55,6 +55,7 @@ function Skeleton() {
     <div class="card" role="status" aria-label={own.loading}>
       {[1, 2, 3].map((line) => (
         <div key={line} class="cart-line">
+          <span />
           <div class="skeleton picture" />
           <div class="about">
             <div class="skeleton line" />

@@ -92,6 +92,9 @@ export function tickedLines(): TickedLine[] {
 
 /** What is written to the cart goes one after the other, and reading it waits for that. */
 export const inTurn = inOrder();
+/** Requests that leave the page free to use; what their answers lack shows in its own place. */
+const aside = { overlay: "own", refused: "return", quiet: true } as const;
+
 const newestCart = latest();
 let opened = false;
 
@@ -134,8 +137,7 @@ async function askPrepaid(): Promise<void> {
   if (codes.length === 0) return;
   const reply = await newDataRequest<{ isCod: boolean }>("supportCod", {
     body: codes,
-    overlay: "own",
-    refused: "return",
+    ...aside,
   });
   if (reply?.success) prepaidOnly.value = new Set(codes.filter((_, place) => !reply.resp[place]?.isCod));
 }
@@ -175,8 +177,10 @@ function save(item: CartItem, quantity: number): void {
   item.wanted = quantity;
   inTurn(async () => {
     if (item.wanted !== quantity) return;
-    if (await newDataRequest("updateAGood", { body, overlay: "own" })) item.saved = quantity;
-    else if (item.quantity.peek() === quantity) show(item, item.saved);
+    if (await newDataRequest("updateAGood", { body, overlay: "own" })) {
+      item.saved = quantity;
+      getCartCount();
+    } else if (item.quantity.peek() === quantity) show(item, item.saved);
   });
 }
 
@@ -202,9 +206,7 @@ async function askPrice(ticked: readonly TickedLine[]): Promise<void> {
   const body = promotionRequest(ticked, everythingTicked.peek());
   const request = newDataRequest<PromotionResult>("cartBefore", {
     body,
-    overlay: "own",
-    refused: "return",
-    quiet: true,
+    ...aside,
   });
   const answer = await newestPrice(request.then((reply) => ({ reply })));
   if (!answer) return;
@@ -235,7 +237,7 @@ async function askBundles(ticked: readonly TickedLine[]): Promise<void> {
     lacking.value = new Map();
     return;
   }
-  const request = newDataRequest<BundleCheckResult>("submitBundle", { body, overlay: "own", refused: "return" });
+  const request = newDataRequest<BundleCheckResult>("submitBundle", { body, ...aside });
   const reply = await newestCheck(request);
   // A bundle that isn't complete is told as a refusal, with the numbers.
   const told = reply && (reply.success || reply.msgCode === "BUNDLED_ERROR_MSG_QTY_NOT_MATCH");

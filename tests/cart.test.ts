@@ -1,0 +1,193 @@
+import type { Locator } from "@playwright/test";
+import { anna, boris, expect, type Shop, test } from "./road";
+
+/** The cart as its customer reads it. */
+function cartOf(shop: Shop) {
+  const page = shop.screen("shopping_cart_frm");
+  return {
+    page,
+    /** What comes together: "Доставка", or the name of a store. */
+    group: (name: string) => page.locator("section").filter({ has: page.locator("header", { hasText: name }) }),
+    lineIn: (group: Locator, name: string) => group.getByRole("listitem").filter({ hasText: name }),
+    total: page.getByRole("status"),
+    order: page.getByRole("button", { name: "ПРОДОЛЖИТЬ" }),
+    all: page.getByRole("checkbox", { name: "ВЫБРАТЬ ВСЕ" }),
+  };
+}
+
+const quantity = (line: Locator) => line.getByRole("textbox", { name: "Количество" });
+const more = (line: Locator) => line.getByRole("button", { name: "Больше" });
+
+/** The sum, once it is worked out. */
+async function settled(total: Locator): Promise<string> {
+  await expect(total).toContainText("руб.");
+  return total.innerText();
+}
+
+/** Answers a dialog of the app. */
+const answer = (shop: Shop, button: string) => shop.page.getByRole("button", { name: button, exact: true }).click();
+
+test("everything is ticked as the cart opens, and the sum follows each tick", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const { group, total, all, order } = cartOf(shop);
+  await expect(total).toHaveText("16185.10 руб.");
+  await expect(all).toBeChecked();
+
+  const store = group("Киевский");
+  await store.getByRole("checkbox", { name: "Платье" }).uncheck();
+  await expect(store.getByRole("checkbox").first()).not.toBeChecked();
+  await expect(all).not.toBeChecked();
+  await expect(total).toHaveText("14195.10 руб.");
+
+  await all.check();
+  await all.uncheck();
+  await expect(total).toHaveText("0.00 руб.");
+  await expect(order).toBeDisabled();
+});
+
+test("a quantity is priced and kept, up to what there is", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: boris });
+  const { group, lineIn, total } = cartOf(shop);
+  const dress = lineIn(group("Доставка"), "Платье");
+  const before = await settled(total);
+  await quantity(dress).fill("003");
+  await quantity(dress).press("Enter");
+  await expect(quantity(dress)).toHaveValue("3");
+  await expect(total).not.toHaveText(before);
+  const priced = await settled(total);
+  await shop.page.reload();
+  await expect(quantity(dress)).toHaveValue("3");
+  await expect(total).toHaveText(priced);
+
+  await quantity(dress).fill("99");
+  await quantity(dress).press("Enter");
+  await expect(shop.page.getByText("Нет в наличии")).toBeVisible();
+  await expect(quantity(dress)).toHaveValue("1");
+});
+
+test("a refused quantity gives way to the one that the cart holds", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: boris });
+  const { group, lineIn, total } = cartOf(shop);
+  const dress = lineIn(group("Доставка"), "Платье");
+  const before = await settled(total);
+  const held = await quantity(dress).inputValue();
+  await shop.page.route("**/cart/cart/update/**", (route) =>
+    route.fulfill({ json: { success: false, resp: [], msg: "Столько купить нельзя", msgCode: "", total: 0 } }),
+  );
+  await more(dress).click();
+  await expect(shop.page.getByText("Столько купить нельзя")).toBeVisible();
+  await expect(quantity(dress)).toHaveValue(held);
+  await expect(total).toHaveText(before);
+});
+
+test("a gift is chosen with a colour and a size that go together, and asked for anew after a tick", async ({
+  shop,
+}) => {
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const { page, all } = cartOf(shop);
+  const open = page.getByRole("button", { name: "Пожалуйста, выберите цвет и размер" });
+  await open.click();
+  const sheet = page.getByRole("dialog");
+  const confirm = sheet.getByRole("button", { name: "СОХРАНИТЬ" });
+  await confirm.click();
+  await expect(shop.page.getByText("Пожалуйста, выберите цвет", { exact: true })).toBeVisible();
+
+  await sheet.getByRole("button", { name: "L", exact: true }).click();
+  await expect(sheet.getByRole("button", { disabled: true })).toHaveCount(1);
+  await sheet.getByRole("button", { name: "M", exact: true }).click();
+  await sheet.locator("fieldset").first().getByRole("button").last().click();
+  await confirm.click();
+  await expect(page.getByRole("button", { name: /^Цвет: .*, Размер: M$/ })).toBeVisible();
+
+  await all.uncheck();
+  await all.check();
+  await expect(open).toBeVisible();
+});
+
+test("lines are deleted one by one and together, or move to the favourites", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const { page, group, lineIn, total } = cartOf(shop);
+  const trainers = lineIn(group("Доставка"), "Кроссовки");
+  await trainers.getByRole("button", { name: "УДАЛИТЬ" }).click();
+  await answer(shop, "Нет, оставить");
+  await trainers.getByRole("button", { name: "УДАЛИТЬ" }).click();
+  await answer(shop, "Да, удалить");
+  await expect(trainers).toHaveCount(0);
+  await expect(total).toHaveText("0.00 руб.");
+
+  await page.getByRole("button", { name: "ИЗМЕНИТЬ" }).click();
+  await group("Киевский").getByRole("checkbox", { name: "Платье" }).check();
+  await page.getByRole("button", { name: "Добавить в Избранное" }).click();
+  await expect(group("Киевский")).toHaveCount(0);
+  await expect(shop.page.getByText("УСПЕШНО ДОБАВЛЕНО В ИЗБРАННОЕ")).toBeVisible();
+
+  await group("Ходынский").getByRole("checkbox", { name: "Платье" }).check();
+  await page.getByRole("button", { name: "УДАЛИТЬ" }).last().click();
+  await answer(shop, "Да, удалить");
+  await expect(group("Ходынский")).toHaveCount(0);
+  await expect(page.getByRole("button", { name: "Добавить в Избранное" })).toBeVisible();
+});
+
+test("without its price an order can't be placed, and the customer can ask for it again", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const { page, group, total, order } = cartOf(shop);
+  await expect(order).toBeEnabled();
+  await shop.page.route("**/getOrderListByCart/**", (route) => route.abort());
+  await group("Киевский").getByRole("checkbox", { name: "Платье" }).uncheck();
+  await expect(page.getByText("Не удалось рассчитать сумму.")).toBeVisible();
+  await expect(order).toBeDisabled();
+
+  await shop.page.unroute("**/getOrderListByCart/**");
+  await page.getByRole("button", { name: "ПОВТОРИТЬ" }).click();
+  await expect(total).toHaveText("14195.10 руб.");
+  await expect(order).toBeEnabled();
+});
+
+test("only the newest price counts, however late an older one comes", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const { group, total, all } = cartOf(shop);
+  await expect(total).toHaveText("16185.10 руб.");
+  let answered: () => void = () => {};
+  const late = new Promise<void>((resolve) => {
+    answered = resolve;
+  });
+  await shop.page.route(
+    "**/getOrderListByCart/**",
+    async (route) => {
+      const response = await route.fetch();
+      await late;
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+  await all.uncheck();
+  await group("Киевский").getByRole("checkbox", { name: "Платье" }).check();
+  await expect(total).toContainText("считаем");
+  await group("Ходынский").getByRole("checkbox", { name: "Платье" }).check();
+  const newest = await settled(total);
+  const arrived = shop.page.waitForResponse("**/getOrderListByCart/**");
+  answered();
+  await arrived;
+  await expect(total).toHaveText(newest);
+});
+
+test("an order of the ticked lines opens its confirmation", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const { group, all, order } = cartOf(shop);
+  await all.uncheck();
+  await group("Доставка").getByRole("checkbox", { name: "Кроссовки" }).check();
+  await order.click();
+  await answer(shop, "ПРОДОЛЖИТЬ");
+  await expect(shop.screen("order_details_ems_frm").getByText("Кроссовки").first()).toBeVisible();
+});
+
+test("an order whose confirmation isn't there yet leaves the cart as it is", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const { group, all, order, total } = cartOf(shop);
+  await all.uncheck();
+  await group("Киевский").getByRole("checkbox", { name: "Платье" }).check();
+  await order.click();
+  await expect(shop.page.getByText("Товары остались в корзине")).toBeVisible();
+  await answer(shop, "OK");
+  await expect(total).toHaveText("1990.00 руб.");
+});
