@@ -1,6 +1,7 @@
 import type { FavouriteEntry, SkuStockEntry } from "../../../widget/records/goods";
 import { answer, forCustomer, type Handlers, refuse } from "../call";
 import { isValid } from "../onSale";
+import type { Sent } from "../sent";
 import { anywhere } from "../stock";
 import { type Customer, productOf, roubles, skuOf, skusOf, type World } from "../world";
 import { colourChips, presaleName } from "./card";
@@ -38,6 +39,20 @@ function skusInStock(world: World, code: string): SkuStockEntry[] {
   }));
 }
 
+/** Keeps each product once, the last SKU with it. Gives back a refusal when there is no room for all. */
+export function keep(world: World, customer: Customer, chosen: Sent[], now: number): Response | undefined {
+  const added = chosen.map((one) => {
+    const sku = skuOf(world, one.text("skuCode"))?.id;
+    return { product: one.text("productCode"), ...(sku && { sku }), addedAt: now };
+  });
+  const others = customer.favourites.filter(({ product }) => !added.some((one) => one.product === product));
+  if (added.length + others.length > most) {
+    return refuse("UR_FAVORITE_01", "В избранном нет места: удалите что-нибудь из списка.");
+  }
+  customer.favourites = [...added, ...others];
+  return undefined;
+}
+
 export const favouriteHandlers: Handlers = {
   queryCollectionList: forCustomer(({ world, now, customer, body }) => {
     const all = entries(world, customer, now);
@@ -52,15 +67,9 @@ export const favouriteHandlers: Handlers = {
     return Response.json({ success, resp: [], msg: "", msgCode: "", total: 0 });
   },
 
-  /** A product is kept once; keeping it again with another SKU replaces the first. */
   addToCollection: forCustomer(({ world, now, customer, body }) => {
-    const code = body.text("productCode");
-    if (!productOf(world, code)) return refuse("", "Товар не найден.");
-    const others = customer.favourites.filter(({ product }) => product !== code);
-    if (others.length >= most) return refuse("UR_FAVORITE_01", "В избранном нет места: удалите что-нибудь из списка.");
-    const sku = skuOf(world, body.text("skuCode"))?.id;
-    customer.favourites = [{ product: code, ...(sku && { sku }), addedAt: now }, ...others];
-    return agreed("Товар добавлен в избранное.");
+    if (!productOf(world, body.text("productCode"))) return refuse("", "Товар не найден.");
+    return keep(world, customer, [body], now) ?? agreed("Товар добавлен в избранное.");
   }),
 
   delOneFromCollection: forCustomer(({ customer, args: [code] }) => {
