@@ -1,0 +1,70 @@
+import { kAPP_CURRENCY } from "../../script/settings";
+import { t as own } from "../../script/texts/fixed/checkout";
+import { carrierName } from "../../shop/checkout/carrierNames";
+import { carrierDates } from "../../shop/checkout/carriers";
+import { Choice } from "../../ui/Choice";
+import { carrier, chooseCarrier, home, offer, refreshOffer } from "./delivery";
+import { markedGap, places } from "./place";
+
+function Carriers() {
+  const offered = offer.value;
+  if (offered.state === "asking") {
+    return (
+      <div role="status" aria-label={own.loading}>
+        {[1, 2, 3].map((line) => (
+          <div key={line} class="carrier-shape">
+            <div class="skeleton line" />
+            <div class="skeleton line" />
+          </div>
+        ))}
+      </div>
+    );
+  }
+  if (offered.state === "failed") {
+    return (
+      <p class="wrong" role="alert">
+        {own.no_carrier_answer}{" "}
+        <button type="button" class="link" onClick={refreshOffer}>
+          {own.again}
+        </button>
+      </p>
+    );
+  }
+  if (offered.carriers.length === 0) return <p class="wrong">{own.no_carriers}</p>;
+  return (
+    <div role="radiogroup" aria-labelledby="carriers">
+      {offered.carriers.map((option) => (
+        <Choice
+          key={option.expressCompany}
+          state={option === carrier.value ? "chosen" : "free"}
+          onChoose={() => chooseCarrier(option)}
+        >
+          <b>{carrierName(option.expressCompany)}.</b>
+          <span>
+            {own.fee}
+            {option.price}
+            {kAPP_CURRENCY}
+          </span>
+          <span class="quiet">
+            {own.delivery_dates}
+            {carrierDates(option, Date.now())}.
+          </span>
+        </Choice>
+      ))}
+    </div>
+  );
+}
+
+/** Who brings the order. Without an address nobody can be asked. */
+export function CarrierSection() {
+  if (!home.value) return null;
+  return (
+    <section class="card carriers" id={places.carrier} tabIndex={-1}>
+      <h2 class="heading" id="carriers">
+        {own.delivery_method}
+      </h2>
+      <Carriers />
+      {markedGap.value?.at === "carrier" && <p class="wrong">{own.choose_carrier}</p>}
+    </section>
+  );
+}

@@ -1,0 +1,104 @@
+/** The tap that places the order: what lacks is asked for first, then the order goes out as it is shown. */
+import { computed, signal } from "@preact/signals";
+import { app } from "../../script/app";
+import { kAPP_CURRENCY } from "../../script/settings";
+import { t as own } from "../../script/texts/fixed/checkout";
+import { t as common } from "../../script/texts/fixed/dialogs";
+import { t } from "../../script/texts/ru_RU/order_details_ems";
+import { carrierName } from "../../shop/checkout/carrierNames";
+import { carrierDates } from "../../shop/checkout/carriers";
+import { order, stored } from "../../shop/checkout/confirmation";
+import { formalOrder, formalOrderInfo, totalAccount } from "../../shop/checkout/formalOrder";
+import { onePlacing, placeOrder } from "../../shop/checkout/placeOrder";
+import { ScrollToControl } from "../../ui/ScrollToControl";
+import { carrier, home, refreshOffer } from "./delivery";
+import { firstGap, type Gap } from "./gaps";
+import { gifts, openGift } from "./giftChoice";
+import { tickOpen } from "./homeAddress";
+
+const gap = computed(() =>
+  firstGap({
+    tickOpen: tickOpen.value,
+    hasAddress: home.value !== undefined,
+    missingGift: openGift.value,
+    hasCarrier: carrier.value !== undefined,
+  }),
+);
+
+/** Once the customer has tried to go on, each gap is also marked in its place. */
+const tried = signal(false);
+export const markedGap = computed(() => (tried.value ? gap.value : undefined));
+
+/** Places on the page that a gap leads to. */
+export const places = {
+  address: "address",
+  carrier: "carrier",
+  gift: (activityId: string, productCode: string) => `gift-${activityId}-${productCode}`,
+};
+
+const { source } = app.params("order_details_ems_win");
+
+export const place = () =>
+  onePlacing(async () => {
+    tried.value = true;
+    const lacks = gap.peek();
+    if (lacks) return leadTo(lacks);
+    if (order.peek()?.payMethod === "cash" && !(await confirmCash())) return;
+    if (!(await stored.settled())) return;
+    await placeAsShown();
+  });
+
+async function leadTo(lacks: Gap): Promise<void> {
+  switch (lacks.at) {
+    case "tick":
+      await app.alert(t.msg_4, t.sure, t.tips);
+      return ScrollToControl(places.address);
+    case "address":
+      app.toast(t.msg_6);
+      return ScrollToControl(places.address);
+    case "gift":
+      app.toast(t.msg_7, { ms: 2500 });
+      return ScrollToControl(places.gift(lacks.offer.activityId, lacks.offer.productCode));
+    case "carrier":
+      await app.alert(own.choose_carrier, own.ok);
+      return ScrollToControl(places.carrier);
+  }
+}
+
+/** What is paid at the door can't be tried on or bought in part: the customer says yes to that every time. */
+async function confirmCash(): Promise<boolean> {
+  const shown = order.peek();
+  const chosen = carrier.peek();
+  if (!shown || !chosen) return false;
+  const lines = [
+    own.cash_payment,
+    own.cash_carrier + carrierName(chosen.expressCompany),
+    own.cash_dates + carrierDates(chosen, Date.now()),
+    own.cash_freight + shown.price.freight + kAPP_CURRENCY,
+    own.cash_total + totalAccount([shown]) + kAPP_CURRENCY,
+    "·",
+    own.cash_no_fitting,
+  ];
+  return (await app.confirm(lines.join("\n"), [own.continue, common.cancel])) === 0;
+}
+
+async function placeAsShown(): Promise<void> {
+  const shown = order.peek();
+  if (!shown) return;
+  const notes = { buyerMessage: t.no_buyer_message, buyerMemo: t.no_buyer_notes, markDesc: t.no_order_remark };
+  await placeOrder({
+    order: shown,
+    body: formalOrder({
+      orders: [shown],
+      infos: [formalOrderInfo(shown, gifts.peek(), notes)],
+      // What was bought at once never lay in the cart.
+      flashCart: String(source) !== "2",
+      now: Date.now(),
+    }),
+    from: "order_details_ems",
+    t,
+    reread: async () => {
+      if (await stored.read()) await refreshOffer();
+    },
+  });
+}

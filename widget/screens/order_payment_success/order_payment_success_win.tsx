@@ -1,0 +1,11 @@
+import { app } from "../../script/app";
+import { t } from "../../script/texts/ru_RU/order_payment_success";
+import { windowPage } from "../../script/windowPage";
+
+const { isfromMyorder } = app.params("order_payment_success_win");
+
+windowPage({
+  title: t.payment_success,
+  // Who paid from the order list goes back to it.
+  back: () => app.host(isfromMyorder === "1" ? "isfromMyorder" : "goRoot"),
+});

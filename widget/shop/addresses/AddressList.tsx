@@ -1,0 +1,76 @@
+import type { ShippingAddress } from "../../records/customer";
+import { Choice } from "../../ui/Choice";
+import { Fold } from "../../ui/Fold";
+import { addressLine, fullName, phoneOf } from "./addressLine";
+import "./addresses.css";
+
+export interface AddressListTexts {
+  already_chosen: string;
+  choice: string;
+  edit: string;
+  del: string;
+  look_more: string;
+  put_more: string;
+  add_receipt_address: string;
+}
+
+interface AddressListProps {
+  addresses: readonly ShippingAddress[];
+  ticked: string;
+  label: string;
+  t: AddressListTexts;
+  onTick: (addressId: string) => void;
+  onDelete: (addressId: string) => void;
+  /** Absent while there is no form for it. */
+  onEdit?: ((addressId: string) => void) | undefined;
+  onAdd?: (() => void) | undefined;
+}
+
+const most = 20;
+
+function AddressCard({ address, ...list }: AddressListProps & { address: ShippingAddress }) {
+  const { t, onEdit } = list;
+  const { addressId } = address;
+  const chosen = addressId === list.ticked;
+  return (
+    <div class="address-card">
+      <Choice state={chosen ? "chosen" : "free"} onChoose={() => list.onTick(addressId)}>
+        <b>{fullName(address)}</b>
+        <span>{addressLine(address)}</span>
+        <span class="quiet">{phoneOf(address)}</span>
+        <em>{chosen ? t.already_chosen : t.choice}</em>
+      </Choice>
+      <p>
+        {onEdit && (
+          <button type="button" class="link" onClick={() => onEdit(addressId)}>
+            {t.edit}
+          </button>
+        )}
+        <button type="button" class="link" onClick={() => list.onDelete(addressId)}>
+          {t.del}
+        </button>
+      </p>
+    </div>
+  );
+}
+
+/** The address book to choose from: three, and the rest behind a link. */
+export function AddressList(list: AddressListProps) {
+  const { addresses, t, onAdd } = list;
+  return (
+    <>
+      <div role="radiogroup" aria-label={list.label}>
+        <Fold more={t.look_more} less={t.put_more}>
+          {addresses.map((address) => (
+            <AddressCard key={address.addressId} {...list} address={address} />
+          ))}
+        </Fold>
+      </div>
+      {onAdd && addresses.length < most && (
+        <button type="button" class="button second" onClick={onAdd}>
+          {t.add_receipt_address}
+        </button>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,58 @@
+/**
+ * The one order that a confirmation page shows. The page places it itself, or, opened by a checkout of several orders,
+ * writes the customer's choices and tells that checkout of them.
+ */
+import { computed, signal } from "@preact/signals";
+import type { TempOrderQueryItem } from "../../records/checkout";
+import { app } from "../../script/app";
+import { firstLoad } from "../../script/session";
+import { t as own } from "../../script/texts/fixed/checkout";
+import { tempOrders } from "./tempOrders";
+
+const params = app.params("order_details_ems_win");
+const { resp, orderData } = params;
+
+/** Whether this page places the order. */
+export const direct = resp !== undefined;
+
+const started = (resp ?? []).flatMap(({ tempIds }) => tempIds.map((tempId): TempOrderQueryItem => ({ tempId })));
+export const stored = tempOrders(direct ? started : (params.tempOrderParam ?? []), orderData && [orderData]);
+
+export const order = computed(() => stored.orders.value[0]);
+/** The first reading has failed, and there is nothing to show. */
+export const failed = signal(false);
+
+/** Shows the order, then goes on with what depends on it. */
+export async function load(then: () => unknown): Promise<void> {
+  failed.value = false;
+  await firstLoad(async () => {
+    if (!order.peek()) await stored.read({ overlay: "own" });
+  });
+  if (order.peek()) then();
+  else failed.value = true;
+}
+
+/** The coupon that the order has, if it has one. */
+export const appliedCoupon = computed(() => {
+  const { couponId = "", coupons = [] } = order.value ?? {};
+  return coupons.find((coupon) => couponId !== "" && String(coupon.id) === String(couponId));
+});
+
+export function reportAmounts(): void {
+  const shown = order.peek();
+  if (direct || !shown) return;
+  app.events.send("couponChange", {
+    tempId: shown.tempId,
+    couponId: String(shown.couponId ?? ""),
+    couponName: appliedCoupon.peek()?.name ?? "",
+    activityPrice: shown.price,
+  });
+}
+
+/** "" takes the coupon away. */
+export async function chooseCoupon(couponId: string): Promise<void> {
+  const { tempId = "" } = order.peek() ?? {};
+  if (!(await stored.setCoupon(tempId, couponId))) return;
+  reportAmounts();
+  if (couponId && !appliedCoupon.peek()) app.toast(own.coupon_unfit, { ms: 3500 });
+}

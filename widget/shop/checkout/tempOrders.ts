@@ -1,0 +1,126 @@
+/**
+ * Temporary orders as the back end holds them. Every choice is written at once, one after the other, and the orders are
+ * read again after it: what pages show from here is what would be ordered. A refused choice changes nothing.
+ */
+import { type ReadonlySignal, signal } from "@preact/signals";
+import type {
+  CarrierOption,
+  PayMethod,
+  TempOrder,
+  TempOrderAddressUpdate,
+  TempOrderOtherInfo,
+  TempOrderQueryItem,
+} from "../../records/checkout";
+import type { ShippingAddress } from "../../records/customer";
+import { app } from "../../script/app";
+import { inOrder, newDataRequest } from "../../script/requests";
+import { fullName } from "../addresses/addressLine";
+import { carrierDay } from "./carriers";
+
+export interface Delivery {
+  payMethod: PayMethod;
+  carrier: CarrierOption | undefined;
+  /** The delivery service's own id of the city, "" when it has none. */
+  dpdId: string;
+  zipCode: string;
+}
+
+export interface TempOrders {
+  orders: ReadonlySignal<readonly TempOrder[]>;
+  /** A choice may have come through, but the orders could not be read after it: they must not be placed as shown. */
+  stale: ReadonlySignal<boolean>;
+  /** All of these tell whether they came through. */
+  read(how?: { overlay: "own" }): Promise<boolean>;
+  setCoupon(tempId: string, couponId: string): Promise<boolean>;
+  setDelivery(tempId: string, delivery: Delivery): Promise<boolean>;
+  setHome(tempId: string, address: ShippingAddress): Promise<boolean>;
+  /** Waits for the choices under way; false when one of them failed, or the orders are stale. */
+  settled(): Promise<boolean>;
+}
+
+type Write = "updateTempCouponInfo" | "updateTempOtherInfo" | "editAddress";
+
+/** Says that there was nothing to change. */
+const nothingToChange = "OD_EMPTY_VAL";
+
+export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = []): TempOrders {
+  const orders = signal<readonly TempOrder[]>(known);
+  const stale = signal(false);
+  const inTurn = inOrder();
+  let query = items;
+  let failures = 0;
+
+  async function read(overlay: true | "own" = true): Promise<boolean> {
+    const reply = await newDataRequest<TempOrder>("tempOrders", {
+      body: query,
+      overlay,
+      refused: "return",
+      quiet: true,
+    });
+    if (reply?.success) orders.value = reply.resp;
+    else if (reply) app.toast(reply.msg);
+    stale.value = !reply?.success;
+    return !stale.value;
+  }
+
+  function write(key: Write, body: unknown, taken?: () => void): Promise<boolean> {
+    return inTurn(async () => {
+      const reply = await newDataRequest(key, { body, refused: "return" });
+      if (reply?.success === false) {
+        if (reply.msgCode !== nothingToChange) app.toast(reply.msg);
+        failures++;
+        return false;
+      }
+      if (reply) taken?.();
+      // Without an answer only the orders themselves can tell what became of it.
+      const through = (await read()) && reply !== undefined;
+      if (!through) failures++;
+      return through;
+    });
+  }
+
+  return {
+    orders,
+    stale,
+    read: (how) => inTurn(() => read(how?.overlay)),
+
+    setCoupon(tempId, couponId) {
+      const changed = query.map((item) => (item.tempId === tempId ? { ...item, couponId } : item));
+      return write("updateTempCouponInfo", changed, () => {
+        query = changed;
+      });
+    },
+
+    setDelivery: (tempId, delivery) => write("updateTempOtherInfo", [otherInfo(tempId, delivery)]),
+
+    setHome: (tempId, address) => write("editAddress", homeUpdate(tempId, address)),
+
+    async settled() {
+      const before = failures;
+      await inTurn(async () => true);
+      return failures === before && !stale.peek();
+    },
+  };
+}
+
+function otherInfo(tempId: string, { payMethod, carrier, dpdId, zipCode }: Delivery): TempOrderOtherInfo {
+  const now = Date.now();
+  const template = Number.parseInt(String(app.shared.get("freightTemplateId")), 10);
+  return {
+    freightTemplateId: Number.isNaN(template) ? null : template,
+    tempId,
+    payMethod,
+    planExpressCompany: carrier?.expressCompany ?? "",
+    planMinDeliveryDate: carrier ? carrierDay(carrier.minDeliveryDay, now) : "",
+    planMaxDeliveryDate: carrier ? carrierDay(carrier.maxDeliveryDay, now) : "",
+    dpdId,
+    zipCode: carrier ? zipCode : "",
+  };
+}
+
+const homeUpdate = (tempId: string, address: ShippingAddress): TempOrderAddressUpdate => ({
+  distribution: "EXPRESS",
+  tempId,
+  distributionId: address.addressId,
+  contact: { userPhone: address.mobileNumber, name: fullName(address) },
+});

@@ -1,0 +1,52 @@
+import { app } from "../../script/app";
+import { t as own } from "../../script/texts/ru_RU/coupon_detail";
+import type { CouponModel } from "./couponModel";
+import { goCouponDetail } from "./goCouponDetail";
+import "./coupons.css";
+
+interface CouponListProps {
+  models: CouponModel[];
+  /** What stands there when the customer has none. */
+  empty: string;
+  /** Title of the membership page that shows a store coupon. */
+  pageTitle: string;
+}
+
+/** Free delivery and gifts say what they are by their kind; an amount stands above it. */
+const hasAmount = ({ benefit, couponTypeName }: CouponModel) => benefit !== "0" && benefit !== couponTypeName;
+
+function CouponCard({ model, pageTitle }: { model: CouponModel; pageTitle: string }) {
+  const hasDetails = model.webType === "store" || app.has("coupon_details_win");
+  return (
+    <li class="coupon">
+      <div class="coupon-face" style={{ backgroundColor: model.couponsColor }}>
+        {hasAmount(model) && <b>{model.benefit}</b>}
+        <span>{model.couponTypeName}</span>
+        {model.status === "STATUS_02" && <em>{own.useMaskView}</em>}
+      </div>
+      <div class="coupon-terms">
+        <h3>{model.couponTitle}</h3>
+        <p class="note">
+          {own.period} {model.startDate}-{model.endDate}
+        </p>
+        {hasDetails && (
+          <button type="button" class="link" onClick={() => goCouponDetail(model, pageTitle)}>
+            {own.Details}
+          </button>
+        )}
+      </div>
+    </li>
+  );
+}
+
+/** Coupons with their worth, their time and the way to their terms. */
+export function CouponList({ models, empty, pageTitle }: CouponListProps) {
+  if (models.length === 0) return <p class="empty">{empty}</p>;
+  return (
+    <ul class="coupon-list">
+      {models.map((model) => (
+        <CouponCard key={model.couponId} model={model} pageTitle={pageTitle} />
+      ))}
+    </ul>
+  );
+}

@@ -1,0 +1,43 @@
+import type { ComponentChildren } from "preact";
+import { app } from "../../script/app";
+import { t } from "../../script/texts/ru_RU/order_payment_success";
+import "./result.css";
+
+interface PaymentResultProps {
+  /** How it ended, as a sign. */
+  sign: "done" | "failed";
+  children: ComponentChildren;
+  /** What the customer can do now, the main thing first. */
+  actions: { text: string; onAct: () => void }[];
+}
+
+/** How the payment ended, and the ways on. */
+export function PaymentResult({ sign, children, actions }: PaymentResultProps) {
+  return (
+    <main class="payment-result">
+      <div class={`sign ${sign}`} aria-hidden="true" />
+      {children}
+      <div class="ways-on">
+        {actions.map(({ text, onAct }, at) => (
+          <button key={text} type="button" class={at === 0 ? "button" : "button second"} onClick={onAct}>
+            {text}
+          </button>
+        ))}
+      </div>
+    </main>
+  );
+}
+
+/** The order list lies under this page, or below all others, or is not open yet. */
+function openOrders(): void {
+  const list = app.shared.get("OrderListRoot");
+  if (list === "YES") app.backTo("root");
+  else if (list === "NO") app.backTo("my_order_form_win");
+  else app.open("my_order_form_win", { isOderRoot: "N" });
+}
+
+/** After an order that came through: on with shopping, or to the order. */
+export const waysOn: PaymentResultProps["actions"] = [
+  { text: t.continue_shopping, onAct: () => app.host("goRoot") },
+  ...(app.has("my_order_form_win") ? [{ text: t.view_order, onAct: openOrders }] : []),
+];

@@ -1,0 +1,37 @@
+import type { FormalOrderReply, TempOrder } from "../../records/checkout";
+import { app } from "../../script/app";
+import { orderPayParams, type Payer } from "./orderPayParams";
+
+export interface PlacedOrders {
+  placed: FormalOrderReply;
+  orders: readonly TempOrder[];
+  /** What the customer agreed to pay, with two decimals. */
+  totalAccount: string;
+  from: Payer;
+}
+
+/** What the result windows show; others around the module read it too. */
+function storePayment({ placed, totalAccount }: PlacedOrders): void {
+  app.shared.set("fee", totalAccount);
+  app.shared.set("orderId", placed.parentId);
+  app.shared.set("newOrderId", placed.orderId[0] ?? "");
+  app.shared.set("deadLine", placed.payDeadline);
+}
+
+/** The host takes the payment and leads on to its result. */
+export function passPayment(payment: PlacedOrders): void {
+  const { placed, orders, totalAccount, from } = payment;
+  storePayment(payment);
+  app.host("vornH5Pay", {
+    orderPayParams: encodeURIComponent(JSON.stringify(orderPayParams(placed, orders, from))),
+    totalAmount: totalAccount,
+    orderId: placed.parentId,
+    newOrderId: placed.orderId[0] ?? "",
+  });
+}
+
+/** Nothing to take yet: the courier is paid at the door. */
+export function passCashOrder(payment: PlacedOrders): void {
+  storePayment(payment);
+  app.open("order_cash_success_win", {});
+}
