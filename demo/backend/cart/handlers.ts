@@ -1,4 +1,5 @@
 import { answer, forCustomer, type Handlers, refuse } from "../call";
+import { keep } from "../goods/favourites";
 import type { Sent } from "../sent";
 import { readWay, sameWay } from "../way";
 import type { CartLine, Way } from "../world";
@@ -70,11 +71,8 @@ export const cartHandlers: Handlers = {
 
   /** To the favourites, and out of the cart. */
   multInsert: forCustomer(({ world, now, customer, body }) => {
-    for (const favourite of body.list("favos")) {
-      const product = favourite.text("productCode");
-      const others = customer.favourites.filter((entry) => entry.product !== product);
-      customer.favourites = [{ product, sku: favourite.text("skuCode"), addedAt: now }, ...others];
-    }
+    const refused = keep(world, customer, body.list("favos"), now);
+    if (refused) return refused;
     remove(world, selected(body, cartOf(world, customer)));
     return answer([]);
   }),
