@@ -22,8 +22,6 @@ interface WindowOptions {
   arrow?: string | false;
   /** What every way back does, by default it closes the window. */
   back?: (by: "arrow" | "key" | "swipe") => void;
-  /** No way back while this is true. */
-  blocked?: ReadonlySignal<boolean>;
   frame?: {
     name?: string;
     /** An outside page instead of one of ours. */
@@ -70,15 +68,15 @@ function reportPage(options: WindowOptions): void {
 
 interface HeaderProps extends Pick<WindowOptions, "arrow"> {
   text: string;
-  blocked: boolean | undefined;
+  held: boolean;
   shaded: boolean;
   onBack: () => void;
 }
 
-function Header({ text, arrow, blocked, shaded, onBack }: HeaderProps) {
+function Header({ text, arrow, held, shaded, onBack }: HeaderProps) {
   return (
     <header class={`window-header ${device.system}`} inert={shaded} style={{ height: `${filler + headerHeight}px` }}>
-      {arrow !== false && !blocked && (
+      {arrow !== false && !held && (
         <button
           type="button"
           class={arrow ? "leave" : "arrow"}
@@ -93,42 +91,38 @@ function Header({ text, arrow, blocked, shaded, onBack }: HeaderProps) {
   );
 }
 
+/** What the frame asks of its window for a while: no way back, and a header as dim as its own page. */
+const asked = { held: false, shaded: false };
+
 /** Draws the header, and again with each change: a window has little else, so it does without the signals' library. */
 function showHeader(options: WindowOptions, onBack: () => void): void {
-  const { title, arrow, blocked } = options;
-  let shaded = false;
-  const draw = () => {
-    const text = titleText(options);
-    render(<Header {...{ text, arrow, shaded, onBack }} blocked={blocked?.value} />, document.body);
-  };
-  const shade = (dark: boolean) => () => {
-    shaded = dark;
+  const { title, arrow } = options;
+  const draw = () => render(<Header {...asked} {...{ arrow, onBack }} text={titleText(options)} />, document.body);
+  const change = (next: Partial<typeof asked>) => () => {
+    Object.assign(asked, next);
     draw();
   };
   draw();
   if (typeof title !== "string") title.subscribe(draw);
-  blocked?.subscribe(draw);
-  // The frame has dimmed its page: the header goes along and takes no taps.
-  app.messages.on("showWinShade", shade(true));
-  app.messages.on("hideWinShade", shade(false));
+  app.messages.on("popOpen", change({ held: true }));
+  app.messages.on("popClose", change({ held: false }));
+  app.messages.on("showWinShade", change({ shaded: true }));
+  app.messages.on("hideWinShade", change({ shaded: false }));
 }
 
 export function windowPage(options: WindowOptions): void {
-  const { back = () => app.close(), blocked } = options;
+  const { back, frame } = options;
   const params: LaunchParams = app.params("index");
 
   if (options.start === "full") saveToeknAndEnv(params);
   if (options.start === "short") confirmSession(params);
   reportPage(options);
-  if (options.back || blocked) {
-    app.on("back", (by) => {
-      if (!blocked?.value) back(by);
-      return true;
-    });
-  }
-  if (!options.whole) showHeader(options, () => back("arrow"));
+  app.on("back", (by) => {
+    if (!asked.held) back?.(by);
+    return asked.held || back !== undefined;
+  });
+  if (!options.whole) showHeader(options, () => (back ? back("arrow") : app.close()));
 
-  const after = options.frame?.after;
-  if (after) after.catch(() => undefined).then(() => openContent(options, params));
+  if (frame?.after) frame.after.catch(() => undefined).then(() => openContent(options, params));
   else openContent(options, params);
 }
