@@ -43,7 +43,7 @@ export interface CartLine {
   notice: string;
   pickupsign: Flag | "";
   bundleInfo?: CartBundle;
-  productDetail: { summaryInfo: ProductSummary; productDetailInfo: SkuRow; intenCode: string };
+  productDetail: { summaryInfo: ProductSummary; productDetailInfo: SkuRow; intenCode?: string };
 }
 
 export interface CartBundle {

@@ -84,6 +84,8 @@ export interface Pages {
   my_zelvan_win: LaunchParams;
   my_order_form_win: LaunchParams & { isOderRoot?: "Y" | "N"; isFromSettlement?: boolean };
   list_of_goods_win: { bind?: "Y"; productCodeList?: string[]; category?: string; type?: string; storeId?: string };
+  /** Short id, department, intention code and code of the product that others are like. */
+  similar_page_win: { key1: string; key2: string; key3: string; key4: string };
   collection_win: LaunchParams;
   coupon_win: LaunchParams & { fromRegister?: unknown };
   coupon_details_win: object;

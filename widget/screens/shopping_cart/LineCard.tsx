@@ -60,17 +60,22 @@ function LineTick({ item }: { item: CartItem }) {
   return <Tick ticked={item.ticked} label={name} onTap={() => tap({ line: item.id })} />;
 }
 
-/** Why the line can't be ordered as it is, or will take longer. */
+/** What the customer should know of the line: why it can't be ordered as it is, or what it will take. */
 function Notes({ item: { line, status } }: { item: CartItem }) {
   const { note, transfer } = status.value;
-  if (transfer) return <p class="quiet">{line.noStockPickup === "Y" ? t.needdiaohuo2 : t.needdiaohuo}</p>;
-  if (!note) return null;
+  const prepaid = line.distribution === "EXPRESS" && prepaidOnly.value.has(line.productCode);
   const opens = note === "date_onDate" && formatDate(line.productDetail.summaryInfo.planOnDate, "DD MM HH:mm");
   return (
-    <p class="caution">
-      {t[note]}
-      {opens && ` ${opens}`}
-    </p>
+    <>
+      {prepaid && <p class="quiet">{t.notcod}</p>}
+      {transfer && <p class="quiet">{line.noStockPickup === "Y" ? t.needdiaohuo2 : t.needdiaohuo}</p>}
+      {note && (
+        <p class="caution">
+          {t[note]}
+          {opens && ` ${opens}`}
+        </p>
+      )}
+    </>
   );
 }
 
@@ -85,6 +90,27 @@ function Quantity({ item }: { item: CartItem }) {
   );
 }
 
+/** A deposit is paid on the product's own page: from here the customer only finds the way there. */
+function DepositNotes({ item: { line } }: { item: CartItem }) {
+  const { intenCode } = line.productDetail;
+  const { code, gDept, intenCode: ownIntenCode, productCode } = line.productDetail.summaryInfo;
+  const findSimilar = () => {
+    const key3 = intenCode === undefined ? "" : ownIntenCode;
+    app.open("similar_page_win", { key1: code, key2: gDept, key3, key4: productCode });
+  };
+  return (
+    <>
+      <p class="presale">{t.presell}</p>
+      <p class="quiet">{t.product_in_presell}</p>
+      {app.has("similar_page_win") && (
+        <button type="button" class="link" onClick={findSimilar}>
+          {t.find_similar}
+        </button>
+      )}
+    </>
+  );
+}
+
 export function LineCard({ item }: { item: CartItem }) {
   const { line } = item;
   const deposit = line.preSaleType === "FRONT_MONEY_PRE_SALE";
@@ -92,9 +118,7 @@ export function LineCard({ item }: { item: CartItem }) {
     <li class="cart-line">
       <LineTick item={item} />
       <Goods item={item} price>
-        {deposit && <p class="presale">{t.presell}</p>}
-        {line.distribution === "EXPRESS" && prepaidOnly.value.has(line.productCode) && <p class="quiet">{t.notcod}</p>}
-        {deposit ? <p class="quiet">{t.product_in_presell}</p> : <Notes item={item} />}
+        {deposit ? <DepositNotes item={item} /> : <Notes item={item} />}
         <div class="actions">
           {!deposit && <Quantity item={item} />}
           <DeleteButton item={item} />
