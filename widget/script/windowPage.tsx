@@ -35,6 +35,8 @@ const { device } = app;
 /** The status bar, as far as the header does not hold it. */
 export const headerH = () => (device.system === "android" ? -device.top : -20);
 const filler = device.top + headerH();
+/** Longer titles are set smaller, to fit their one line. */
+const longTitle = 22;
 const headerHeight = device.system === "android" ? 44 : 64;
 
 /** What the host gave along for the start stays in the window. */
@@ -86,7 +88,7 @@ function Header({ text, arrow, held, shaded, onBack }: HeaderProps) {
           {arrow}
         </button>
       )}
-      <h1>{text}</h1>
+      <h1 class={text.length > longTitle ? "long" : undefined}>{text}</h1>
     </header>
   );
 }
