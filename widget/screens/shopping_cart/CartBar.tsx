@@ -47,7 +47,7 @@ function PriceFailure() {
 export function CartBar() {
   return (
     <div class="bar cart-bar">
-      <PriceFailure />
+      {!editing.value && <PriceFailure />}
       <label for="all" class="all">
         <Tick id="all" ticked={everythingTicked} onTap={() => tap("all")} />
         {t.all_check}

@@ -1,6 +1,6 @@
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import type { CartItem } from "./cartState";
-import { DeleteButton, Goods } from "./LineCard";
+import { DeleteButton, Goods } from "./Goods";
 import type { LineLevel } from "./lineStatus";
 
 const reasons: Partial<Record<LineLevel, string>> = {

@@ -1,61 +1,13 @@
-import { useComputed } from "@preact/signals";
-import type { ComponentChildren } from "preact";
 import { app } from "../../script/app";
-import { formatDate, formatMoney } from "../../script/formats";
+import { formatDate } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/shop_cart";
-import { openProduct } from "../../shop/products/openProduct";
-import { getPicUrl } from "../../shop/products/pictures";
 import { Stepper } from "../../ui/Stepper";
 import { type CartItem, canHaveTick, prepaidOnly, step, tap } from "./cartState";
-import { deleteLine } from "./removal";
+import { DeleteButton, Goods } from "./Goods";
 import { Tick } from "./Tick";
 
-interface GoodsProps {
-  item: CartItem;
-  price?: true;
-  children: ComponentChildren;
-}
-
-/** Picture and description, which both lead to the product, and what stands below them. */
-export function Goods({ item: { line }, price, children }: GoodsProps) {
-  const { productDetailInfo: sku } = line.productDetail;
-  const open = () => {
-    openProduct(line.productCode, { fromList: "cart list" });
-    app.shared.set("CDetailRoot", "NO");
-  };
-  return (
-    <>
-      <button type="button" class="picture" aria-hidden="true" tabIndex={-1} onClick={open}>
-        <img src={getPicUrl(0, sku.productCode, sku.colorNo, 285)} alt="" loading="lazy" decoding="async" />
-      </button>
-      <div class="about">
-        <button type="button" class="goods" onClick={open}>
-          <span class="name">{sku.name}</span>
-          <span class="quiet">
-            {t.color}: {sku.styleText}
-          </span>
-          <span class="quiet">
-            {t.size}: {sku.sizeText}
-          </span>
-          {price && <span class={sku.priceType ? "price sale" : "price"}>{formatMoney(sku.price)}</span>}
-        </button>
-        {children}
-      </div>
-    </>
-  );
-}
-
-export function DeleteButton({ item }: { item: CartItem }) {
-  return (
-    <button type="button" class="delete" onClick={() => deleteLine(item)}>
-      {t.delete}
-    </button>
-  );
-}
-
 function LineTick({ item }: { item: CartItem }) {
-  const open = useComputed(() => item.status.value.level === "normal");
-  if (!canHaveTick(item.line) || !open.value) return <span class="no-tick" />;
+  if (!canHaveTick(item.line) || item.status.value.level !== "normal") return <span class="no-tick" />;
   const { name } = item.line.productDetail.productDetailInfo;
   return <Tick ticked={item.ticked} label={name} onTap={() => tap({ line: item.id })} />;
 }

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { changeQuantity, type QuantityChange, type QuantityStep } from "./changeQuantity";
-import { type SampleChange, sampleLine } from "./sampleLine";
+import { type SampleChange, sampleLine } from "./samples";
 
 const five = { stock: 5 };
 const store = { distribution: "PICKUP", noStockPickup: "N", stock: 2, skuExpressStock: 5 } as const;

@@ -1,9 +1,7 @@
 import { expect, test } from "vitest";
 import { groupLines, linesOf } from "./groupLines";
-import { type SampleChange, sampleLine } from "./sampleLine";
+import { inStore, type SampleChange, sampleLine } from "./samples";
 
-const inStore = (storeName: string, noStockPickup: "Y" | "N" = "N") =>
-  ({ distribution: "PICKUP", storeName, distributionId: storeName, noStockPickup }) as const;
 const bundle = { bundledId: "17", bundledName: "Пара", bundledNumber: 2, line: [], productId: "", productCode: "" };
 
 /** Groups as "heading: lines", then the invalid lines; the lines are numbered as they come. */

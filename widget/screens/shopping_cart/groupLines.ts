@@ -8,13 +8,12 @@ export interface CartGroup<Item> {
   /** The group's heading tells of this line's store; it may be an invalid one. */
   first: CartLine;
   plain: Item[];
-  bundles: CartBundleBlock<Item>[];
+  bundles: BundledLines<Item>[];
 }
 
-export interface CartBundleBlock<Item> {
+export interface BundledLines<Item> {
   /** Unique in the whole cart. */
   id: string;
-  bundledId: string;
   name: string;
   /** Codes of the products that the bundle is made of. */
   products: string[];
@@ -72,15 +71,14 @@ export function bundleKey(
   return distribution === "PICKUP" ? `${distributionId}|${noStockPickup ?? ""}|${bundledId}` : `EXPRESS|${bundledId}`;
 }
 
-function bundleBlocks<Item extends { line: CartLine }>(items: readonly Item[]): CartBundleBlock<Item>[] {
-  const blocks = new Map<string, CartBundleBlock<Item>>();
+function bundleBlocks<Item extends { line: CartLine }>(items: readonly Item[]): BundledLines<Item>[] {
+  const blocks = new Map<string, BundledLines<Item>>();
   for (const item of items) {
     const bundle = item.line.bundleInfo;
     if (!bundle) continue;
     const id = bundleKey(item.line, bundle.bundledId);
     const block = blocks.get(id) ?? {
       id,
-      bundledId: bundle.bundledId,
       name: bundle.bundledName,
       products: bundle.line.map(({ spuCode }) => spuCode),
       items: [],

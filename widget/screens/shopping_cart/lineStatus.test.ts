@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { type LineStatus, lineStatus } from "./lineStatus";
-import { type SampleChange, sampleLine } from "./sampleLine";
+import { type SampleChange, sampleLine } from "./samples";
 
 const store = { distribution: "PICKUP", distributionId: "1002", noStockPickup: "N" } as const;
 const short = "CHECK_PRODUCT_STOCK_IS_ZERO";

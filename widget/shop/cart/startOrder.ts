@@ -1,10 +1,10 @@
-import type { Distribution } from "../../records/cart";
 import type { CheckoutSource, StockQueryItem, TempOrderIdGroup, TempOrderRequest } from "../../records/checkout";
 import type { GiftChoice } from "../../records/goods";
 import { app } from "../../script/app";
 import { newDataRequest } from "../../script/requests";
 import { t } from "../../script/texts/fixed/cart";
 import { t as common } from "../../script/texts/fixed/dialogs";
+import { confirmationWindow } from "./confirmationWindow";
 
 export interface OrderStart {
   source: CheckoutSource;
@@ -19,20 +19,6 @@ export interface OrderStart {
 export interface OrderRefusal {
   msgCode: string;
   msg: string;
-}
-
-export type ConfirmationWindow = "order_details_ems_win" | "order_details_zt_win" | "settlement_win";
-
-/** One order is confirmed on the page of its way of delivery, several together; without any there is nothing to open. */
-export function confirmationWindow(
-  groups: TempOrderIdGroup[],
-  way: Distribution,
-  source: CheckoutSource,
-): ConfirmationWindow | undefined {
-  const orders = groups.reduce((sum, group) => sum + group.tempIds.length, 0);
-  if (orders === 0) return undefined;
-  if (orders > 1 && source === "1") return "settlement_win";
-  return way === "EXPRESS" ? "order_details_ems_win" : "order_details_zt_win";
 }
 
 /**

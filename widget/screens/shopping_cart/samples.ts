@@ -1,6 +1,7 @@
-/** Cart lines for the tests of this room: a dress that a courier brings, and whatever a test changes of it. */
-import type { CartLine } from "../../records/cart";
+/** Carts for the tests of this room: a dress that a courier brings, and whatever a test changes of it. */
+import type { CartLine, PromotionResult } from "../../records/cart";
 import type { ProductSummary, SkuRow } from "../../records/goods";
+import type { TickedLine } from "./promotions";
 
 export interface SampleChange extends Partial<Omit<CartLine, "productDetail">> {
   summary?: Partial<ProductSummary>;
@@ -93,3 +94,28 @@ export function sampleLine({ summary, sku, ...line }: SampleChange = {}): CartLi
     ...line,
   };
 }
+
+export const inStore = (distributionId: string, noStockPickup: "Y" | "N" = "N") =>
+  ({ distribution: "PICKUP", distributionId, storeName: distributionId, noStockPickup }) as const;
+
+export function sampleTicked(...lines: SampleChange[]): TickedLine[] {
+  return lines.map((line, place) => ({
+    line: sampleLine({ cartId: String(place + 1), ...line }),
+    quantity: line.quantity ?? 1,
+  }));
+}
+
+export function samplePromotion(change: Partial<PromotionResult>): PromotionResult {
+  return {
+    distribution: "EXPRESS",
+    distributionId: "",
+    noStockPickup: "",
+    activities: [],
+    products: [{ productDetailInfo }],
+    gifts: [],
+    activityPrice: { transfer: 0 },
+    ...change,
+  };
+}
+
+export const sampleActivity = (id: string) => ({ id, activityName: id, isFreeExpressActivity: "N" as const });
