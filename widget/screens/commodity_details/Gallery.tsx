@@ -2,9 +2,8 @@ import type { SkuRow } from "../../records/goods";
 import { t } from "../../script/texts/ru_RU/commodity_details";
 import { getPicUrl, pictureAddress } from "../../shop/products/pictures";
 import { PhotoViewer } from "../../ui/PhotoViewer";
-import { Ticker } from "../../ui/Ticker";
 import { Carousel } from "./Carousel";
-import { opening, params, pictures, promotions, selection } from "./product";
+import { opening, params, pictures, selection } from "./product";
 import { reportZoom } from "./reports";
 
 /** Known before anything has loaded, so that the customer sees the goods at once. */
@@ -57,11 +56,6 @@ export function Gallery() {
             )
           }
         />
-      )}
-      {promotions.value.length > 0 && (
-        <div class="promotions">
-          <Ticker items={promotions.value} every={3000} />
-        </div>
       )}
       {selection.value?.soldOut && <p class="sold-out">{t.sell_out}</p>}
     </div>

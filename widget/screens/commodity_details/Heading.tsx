@@ -2,8 +2,9 @@ import type { ProductSummary } from "../../records/goods";
 import { app } from "../../script/app";
 import { formatMoney, formatRange } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/commodity_details";
+import { Ticker } from "../../ui/Ticker";
 import { priceOf } from "./price";
-import { selection } from "./product";
+import { promotions, selection } from "./product";
 
 function Subtitle({ subtitle, mobileSubtitleUrl: webUrl }: ProductSummary) {
   if (!subtitle) return null;
@@ -23,7 +24,10 @@ export function Heading({ product, ended }: { product: ProductSummary; ended: bo
   const gone = ended ? t.Already_down : chosen?.soldOut ? t.Sold_out : undefined;
   return (
     <header class="heading-block">
-      <p class="note">{product.sex}</p>
+      <div class="note above-title">
+        {product.sex}
+        {promotions.value.length > 0 && <Ticker items={promotions.value} every={3000} />}
+      </div>
       <h1>{product.fullName}</h1>
       {gone ? (
         <p class="price">{gone}</p>

@@ -6,7 +6,7 @@ import { Footer } from "./Footer";
 import { Gallery } from "./Gallery";
 import { Heading } from "./Heading";
 import { Options } from "./Options";
-import type { Opening } from "./opening";
+import type { Opening, Sale } from "./opening";
 import { loadProduct, opening, selection, stockMissing } from "./product";
 import "./commodity_details.css";
 
@@ -100,6 +100,8 @@ function Below({ shown }: { shown: Shown }) {
   );
 }
 
+const isSold = (sale: Sale) => sale === "open" || sale === "announced";
+
 export function ProductPage() {
   const now = opening.value;
   switch (now?.state) {
@@ -121,8 +123,8 @@ export function ProductPage() {
         <>
           <main class="product">
             <Gallery />
-            {now ? <Heading product={now.detail.summary} ended={now.sale === "ended"} /> : <HeadingShape />}
-            <Choices />
+            {now ? <Heading product={now.detail.summary} ended={!isSold(now.sale)} /> : <HeadingShape />}
+            {(!now || isSold(now.sale)) && <Choices />}
             {now && <Below shown={now} />}
           </main>
           <Footer />

@@ -4,6 +4,7 @@ import type { BundleInfo, ProductDetail, ProductPictureSet, ProductSummary, SpuS
 import { app } from "../../script/app";
 import { newDataRequest } from "../../script/requests";
 import { siteData } from "../../script/siteData";
+import { t } from "../../script/texts/ru_RU/commodity_details";
 import { type Opening, openingOf } from "./opening";
 import { reportView } from "./reports";
 import { createSelection, type Selection } from "./selection";
@@ -32,10 +33,17 @@ export const whenShown = new Promise<ProductSummary>((resolve) => {
 async function askProduct(): Promise<Opening> {
   const reply = await newDataRequest<ProductDetail>("goodsInfo", { path: productCode, refused: "return", ...quiet });
   opening.value = openingOf(reply);
+  if (opening.value.state === "shown" && opening.value.sale === "invalid") leaveInvalid();
   const summary = reply?.resp?.[0]?.summary;
   if (summary) reportView(summary, params.fromList ?? "");
   if (summary?.deliveryTemplateId) app.shared.set("freightTemplateId", summary.deliveryTemplateId);
   return opening.value;
+}
+
+/** The customer reads why, and is back where the product was. */
+function leaveInvalid(): void {
+  app.toast(t.The_commodity_is_invalid);
+  setTimeout(() => app.close(), 1000);
 }
 
 async function askStock(): Promise<SpuStock | undefined> {
