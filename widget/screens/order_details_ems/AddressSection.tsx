@@ -22,7 +22,7 @@ export function AddressSection() {
   const open = ticked.value !== undefined;
   const canChange = addresses.value.length > 0 || add !== undefined;
   return (
-    <section class="card" id={places.address} tabIndex={-1}>
+    <section class="card home" id={places.address} tabIndex={-1}>
       <header class="section-head">
         <h2 class="heading">{t.receipt_information}</h2>
         {canChange && !open && (
@@ -48,7 +48,7 @@ export function AddressSection() {
             onAdd={add}
           />
           {markedGap.value?.at === "tick" && <p class="wrong">{t.msg_4}</p>}
-          <button type="button" class="button" onClick={confirmTick}>
+          <button type="button" class="button second" onClick={confirmTick}>
             {t.sure}
           </button>
         </>

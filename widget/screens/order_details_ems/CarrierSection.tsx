@@ -39,14 +39,17 @@ function Carriers() {
           state={option === carrier.value ? "chosen" : "free"}
           onChoose={() => chooseCarrier(option)}
         >
-          <b>{carrierName(option.expressCompany)}.</b>
-          <span>
-            {own.fee}
-            {option.price}
-            {kAPP_CURRENCY}
+          <span class="carrier-name">
+            <b>{carrierName(option.expressCompany)}.</b>
+            <span>
+              {own.fee}
+              {option.price}
+              {kAPP_CURRENCY}
+            </span>
           </span>
           <span class="quiet">
             {own.delivery_dates}
+            <br />
             {carrierDates(option, Date.now())}.
           </span>
         </Choice>

@@ -106,8 +106,8 @@ function PlaceBar({ order, t, onPlace }: { order: TempOrder; t: ConfirmationText
         <span class="quiet">{t.total_payable}:</span>
         <output class="price">{formatMoney(order.price.account)}</output>
       </p>
-      <button type="button" class="button" disabled={stale || placing.value !== "open"} onClick={onPlace}>
-        {placing.value === "open" ? t.place_order : own.placing}
+      <button type="button" class="button" disabled={stale || placing.value !== "not yet"} onClick={onPlace}>
+        {placing.value === "underWay" ? own.placing : t.place_order}
       </button>
     </div>
   );

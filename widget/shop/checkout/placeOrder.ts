@@ -12,7 +12,7 @@ import { passCashOrder, passPayment } from "../payment/passPayment";
 import { findPlaced } from "./findPlaced";
 import { type RefusalTexts, readRefusal } from "./refusals";
 
-export const placing = signal<"open" | "underWay" | "placed">("open");
+export const placing = signal<"not yet" | "underWay" | "done">("not yet");
 
 interface Placing {
   order: TempOrder;
@@ -26,19 +26,35 @@ interface Placing {
 /** What the back end says of an order that it does not hold any more. */
 const gone = "OD_UPDATE_07";
 
-/** Lets one tap place the order; the way back is closed while the back end works, for nobody would hear its answer. */
+let tapped = false;
+
+/** One tap at a time, with all its questions to the customer. */
 export async function onePlacing(place: () => Promise<void>): Promise<void> {
-  if (placing.peek() !== "open") return;
-  placing.value = "underWay";
-  app.messages.send("popOpen");
+  if (tapped || placing.peek() === "done") return;
+  tapped = true;
   await place().finally(() => {
-    app.messages.send("popClose");
-    if (placing.peek() === "underWay") placing.value = "open";
+    tapped = false;
   });
 }
 
+/** There is no way back while the back end works: nobody would hear its answer. */
 export async function placeOrder(what: Placing): Promise<void> {
-  const { order, body } = what;
+  placing.value = "underWay";
+  app.messages.send("popOpen");
+  const answer = await ask(what);
+  app.messages.send("popClose");
+  placing.value = answer.placed ? "done" : "not yet";
+  if (answer.placed) goOn(what, answer.placed);
+  else if (answer.refused) await refuse(what, answer.refused);
+}
+
+interface Answer {
+  placed?: FormalOrderReply;
+  refused?: FormalOrderRefusal;
+}
+
+/** Neither one nor the other when there was no answer: the customer has been told, and may try again. */
+async function ask({ order, body }: Placing): Promise<Answer> {
   const request = newDataRequest<FormalOrderReply>("toFormalOrder", { body, refused: "return", quiet: true });
   app.host("gaEvent", {
     event: "checkoutDelivery",
@@ -47,17 +63,16 @@ export async function placeOrder(what: Placing): Promise<void> {
     eventLabel: "ShipToHome",
   });
   const reply = await request;
-  if (reply?.success && reply.resp[0]) return goOn(what, reply.resp[0]);
+  if (reply?.success && reply.resp[0]) return { placed: reply.resp[0] };
 
   const unheard = reply ? reply.msgCode === gone : signedIn();
   const found = unheard && (await findPlaced(order));
-  if (found) return goOn(what, found);
-  if (reply) await refuse(what, reply);
-  else if (unheard) app.toast(common.request_error);
+  if (found) return { placed: found };
+  if (!reply && unheard) app.toast(common.request_error);
+  return reply ? { refused: reply } : {};
 }
 
 function goOn({ order, body, from }: Placing, placed: FormalOrderReply): void {
-  placing.value = "placed";
   app.events.send("freshCart");
   app.events.send("freshDetail");
   const pass = order.payMethod === "cash" ? passCashOrder : passPayment;
