@@ -32,7 +32,8 @@ export async function startOrder({ source, request, stock, gifts }: OrderStart):
 
   const window = confirmationWindow(reply.resp, request.products[0]?.distribution ?? "EXPRESS", source);
   if (!window || !app.has(window)) {
-    await app.alert(window ? t.not_yet : t.no_order, common.ok);
+    const why = window ? t.not_yet : t.no_order;
+    await app.alert(source === "1" ? `${why} ${t.still_in_cart}` : why, common.ok);
     return undefined;
   }
   app.open(window, { resp: reply.resp, queryStock: stock, source, ...(gifts && { selectedGifts: gifts }) });
