@@ -60,12 +60,11 @@ let paused = false;
 
 /** True when the goods are in the cart. */
 export async function addToShopCar(selection: Selection): Promise<boolean> {
-  if (paused) return false;
+  if (!requireSignIn() || paused) return false;
   paused = true;
   setTimeout(() => {
     paused = false;
   }, pause);
-  if (!requireSignIn()) return false;
   const goods = takeChoice(selection);
   if (!goods) return false;
 
