@@ -4,10 +4,17 @@ cover.className = "loading-cover";
 cover.setAttribute("role", "status");
 cover.setAttribute("aria-label", "Загрузка");
 
+/** An open dialog lies above all else and would leave a cover of the page beneath it. */
 export function startLoading(): void {
-  document.body.append(cover);
+  const above = [...document.querySelectorAll("dialog[open]")].at(-1) ?? document.body;
+  above.append(cover);
 }
 
 export function completeLoading(): void {
   cover.remove();
+}
+
+/** A dialog has opened or closed: a cover that is there stays on top. */
+export function liftCover(): void {
+  if (cover.isConnected) startLoading();
 }

@@ -19,8 +19,13 @@ const request = (at: number) => {
   return sent;
 };
 
-beforeEach(async () => {
+const comeBack = async () => {
+  await world.happens("disappear");
   await world.happens("appear");
+};
+
+beforeEach(async () => {
+  await comeBack();
   world.forget();
   cover.shown = false;
 });
@@ -112,13 +117,21 @@ describe("an ended session", () => {
     app.shared.remove("ectoken");
     const then = vi.fn();
     expect(requireSignIn(then)).toBe(false);
-    await world.happens("appear");
+    await comeBack();
     requireSignIn();
     expect(world.asks("requestLogin")).toBe(2);
     await signIn("new");
     expect(then).not.toHaveBeenCalled();
     expect(requireSignIn()).toBe(true);
   });
+});
+
+test("a page that asks for a sign-in in its first run goes on after it", async () => {
+  const then = vi.fn();
+  requireSignIn(then);
+  await world.happens("appear");
+  await signIn("new");
+  expect(then).toHaveBeenCalledTimes(1);
 });
 
 describe("the member service", () => {

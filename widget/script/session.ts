@@ -90,5 +90,13 @@ function returned(): void {
   asking = false;
   afterwards = undefined;
 }
-app.on("appear", returned);
+let covered = false;
+app.on("disappear", () => {
+  covered = true;
+});
+app.on("appear", () => {
+  // A page that asks in its first run hears its first `appear` after that.
+  if (covered) returned();
+  covered = false;
+});
 app.events.on("onResume", returned);

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from "preact/hooks";
 import { app } from "../script/app";
+import { liftCover } from "../script/loadingCover";
 import { shade } from "./shade";
 
 /**
@@ -20,6 +21,7 @@ export function useModal(open: boolean, onClose: (() => void) | undefined) {
     };
     dialog.addEventListener("cancel", ask);
     dialog.showModal();
+    liftCover();
     dialog.querySelector<HTMLElement>("[tabindex='-1']")?.focus({ preventScroll: true });
     const lighten = shade();
     const off = app.on("back", () => {
@@ -31,6 +33,7 @@ export function useModal(open: boolean, onClose: (() => void) | undefined) {
       lighten();
       dialog.removeEventListener("cancel", ask);
       dialog.close();
+      liftCover();
     };
   }, [open]);
 
