@@ -33,11 +33,12 @@ interface Found {
   args: string[];
 }
 
+const whatever = (path: string): Found => ({ handler: otherAddress, args: segmentsOf(path).map(decodeURIComponent) });
+
 /** Several keys may name one operation; one of them has the handler. */
 function find(method: string, path: string): Found | undefined {
   const found = match(method, path);
-  if (!found)
-    return method === "GET" ? { handler: otherAddress, args: segmentsOf(path).map(decodeURIComponent) } : undefined;
+  if (!found) return method === "GET" ? whatever(path) : undefined;
   const handler = found.keys.flatMap((key) => topics.flatMap((topic) => topic[key] ?? []))[0];
   return handler && { handler, args: found.args };
 }

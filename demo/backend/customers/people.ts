@@ -21,15 +21,20 @@ const nobody: Omit<Customer, "id" | "member" | "phone" | "name" | "passwordDiges
 
 const annaHerself = { lastName: "Королёва", firstName: "Анна", middleName: "Сергеевна", phone: "+79123456789" };
 
+const annasFavourites = [
+  { product: "M100101", sku: "1001010902" },
+  { product: "M100104" },
+  { product: "M100108" },
+  { product: "M100109" },
+  { product: "M100113" },
+];
+/** As many as there may be. */
+const borissFavourites = ["M100101", ...Array.from({ length: 100 }, (_, index) => `M100${201 + index}`)];
+
 function people(now: number): Customer[] {
   const passwordDigest = md5Sign("secret1", setting("SHOP_PASSWORD_SALT"));
-  const favourites = [
-    { product: "M100101", sku: "1001010902" },
-    { product: "M100104" },
-    { product: "M100108" },
-    { product: "M100109" },
-    { product: "M100113" },
-  ];
+  const kept = (favourites: { product: string; sku?: string }[]) =>
+    favourites.map((favourite, index) => ({ ...favourite, addedAt: now - (index + 1) * hour }));
   return [
     {
       ...nobody,
@@ -39,10 +44,18 @@ function people(now: number): Customer[] {
       name: "Анна Королёва",
       passwordDigest,
       unread: 3,
-      favourites: favourites.map((entry, index) => ({ ...entry, addedAt: now - (index + 1) * hour })),
+      favourites: kept(annasFavourites),
       persons: { [storeCode(2)]: annaHerself },
     },
-    { ...nobody, id: boris, member: "900002", phone: "9123456780", name: "Борис Лебедев", passwordDigest },
+    {
+      ...nobody,
+      id: boris,
+      member: "900002",
+      phone: "9123456780",
+      name: "Борис Лебедев",
+      passwordDigest,
+      favourites: kept(borissFavourites.map((product) => ({ product }))),
+    },
     {
       ...nobody,
       id: vera,
