@@ -2,7 +2,7 @@
 import type { PayMethod } from "../../../widget/records/checkout";
 import { answer, refuse } from "../call";
 import { addressOf } from "../customers/addresses";
-import { freight } from "../price";
+import { price } from "../price";
 import type { Sent } from "../sent";
 import { type Customer, type Person, roubles, type TempOrder, type World } from "../world";
 import { carriersTo } from "./carriers";
@@ -43,7 +43,7 @@ function readPerson(contact: Sent): Person {
 }
 
 /** Where the order goes, or who collects it from its store. Gives back the new delivery fee. */
-export function changeTarget(world: World, customer: Customer, order: TempOrder, sent: Sent): Response {
+export function changeTarget(world: World, customer: Customer, order: TempOrder, sent: Sent, now: number): Response {
   if (order.way.distribution === "PICKUP") {
     order.person = readPerson(sent.get("contact"));
     customer.persons[order.way.store] = order.person;
@@ -54,5 +54,5 @@ export function changeTarget(world: World, customer: Customer, order: TempOrder,
   order.address = address.id;
   const carriers = carriersTo(world, regionOf(world, customer, order));
   if (order.carrier && !carriers.includes(order.carrier.company)) order.carrier = undefined;
-  return answer([{ totalAmount: roubles(freight(world, parcelOf(world, customer, order))) }]);
+  return answer([{ totalAmount: roubles(price(world, parcelOf(world, customer, order), now).freight) }]);
 }

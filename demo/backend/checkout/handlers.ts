@@ -68,9 +68,9 @@ export const checkoutHandlers: Handlers = {
     return answer([]);
   }),
 
-  editAddress: forCustomer(({ world, customer, body }) => {
+  editAddress: forCustomer(({ world, now, customer, body }) => {
     const order = tempOrderOf(world, customer, body.text("tempId"));
-    return order ? changeTarget(world, customer, order, body) : unknownOrder();
+    return order ? changeTarget(world, customer, order, body, now) : unknownOrder();
   }),
 
   expressCompanyAndFees: ({ world, body }) => {
