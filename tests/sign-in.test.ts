@@ -23,27 +23,32 @@ async function fillIn(shop: Shop, secret = password): Promise<void> {
 /** Answers a dialog of the app. */
 const answer = (shop: Shop, button: string) => shop.page.getByRole("button", { name: button, exact: true }).click();
 
-test("a tap that needs the customer leads through the sign-in back to the same screen", async ({ shop }) => {
+/** The scarf with all its choices made; only the cart is missing. */
+async function chooseScarf(shop: Shop) {
   await shop.enter({ open: "commodity_details_win", key1: "M100102" });
-  const product = shop.screen("commodity_details_frm");
-  await product.getByRole("button", { name: "В КОРЗИНУ" }).click();
+  const page = shop.screen("commodity_details_frm");
+  await page.getByRole("button", { name: "Горчичный" }).click();
+  await page.getByRole("radio", { name: "Доставка" }).click();
+  return { page, buy: page.getByRole("button", { name: "В КОРЗИНУ" }) };
+}
 
+test("a tap that needs the customer leads through the sign-in back to the same screen", async ({ shop }) => {
+  const scarf = await chooseScarf(shop);
+  await scarf.buy.click();
   await fillIn(shop);
   await answer(shop, "Да");
 
-  await product.getByRole("button", { name: "В КОРЗИНУ" }).click();
-  await expect(
-    product.getByRole("link", { name: /КОРЗИНА/ }).or(product.getByRole("button", { name: /КОРЗИНА/ })),
-  ).toContainText(/\d/);
+  await expect(scarf.page.getByRole("button", { name: "Горчичный" })).toHaveAttribute("aria-pressed", "true");
+  await scarf.buy.click();
+  await expect(shop.page.getByRole("status").getByText("Товар добавлен в корзину")).toBeVisible();
 });
 
 test("“Отменить” leads back, and the next tap asks again", async ({ shop }) => {
-  await shop.enter({ open: "commodity_details_win", key1: "M100102" });
-  const buy = shop.screen("commodity_details_frm").getByRole("button", { name: "В КОРЗИНУ" });
-  for (const _ of ["first", "second"]) {
-    await buy.click();
+  const scarf = await chooseScarf(shop);
+  for (const _ of ["once", "again"]) {
+    await scarf.buy.click();
     await shop.screen("login_win").getByRole("button", { name: "Отменить" }).click();
-    await expect(buy).toBeVisible();
+    await expect(scarf.buy).toBeVisible();
   }
 });
 
