@@ -1,15 +1,20 @@
 import type { ProductSummary } from "../../records/goods";
 import { app } from "../../script/app";
 import { formatMoney, formatRange } from "../../script/formats";
+import { settings } from "../../script/settings";
 import { t } from "../../script/texts/ru_RU/commodity_details";
 import { Ticker } from "../../ui/Ticker";
 import { priceOf } from "./price";
 import { promotions, selection } from "./product";
 
-function Subtitle({ subtitle, mobileSubtitleUrl: webUrl }: ProductSummary) {
+/** A line of the editors; some lead to a page of the web shop. */
+function Subtitle({ subtitle, mobileSubtitleUrl }: ProductSummary) {
   if (!subtitle) return null;
-  if (!/^https?:/.test(webUrl)) return <p class="quiet">{subtitle}</p>;
-  const open = () => app.host("GoNativeWeb", { webUrl, type: 63, title: subtitle });
+  if (!mobileSubtitleUrl) return <p class="quiet">{subtitle}</p>;
+  const open = () => {
+    const webUrl = new URL(mobileSubtitleUrl, new URL(settings.SHOP_SERVER_H5, location.origin));
+    if (/^https?:$/.test(webUrl.protocol)) app.host("GoNativeWeb", { webUrl: webUrl.href, type: 63, title: subtitle });
+  };
   return (
     <button type="button" class="link" onClick={open}>
       {subtitle}

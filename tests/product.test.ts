@@ -1,0 +1,173 @@
+import { anna, expect, gleb, type Shop, test } from "./road";
+
+const dress = "M100101";
+
+/** The product page as its customer uses it. */
+function productOf(shop: Shop) {
+  const page = shop.screen("commodity_details_frm");
+  return {
+    page,
+    chip: (name: string) => page.getByRole("button", { name, exact: true }),
+    delivery: page.getByRole("radio", { name: "Доставка" }),
+    quantity: page.getByRole("textbox", { name: "Количество" }),
+    more: page.getByRole("button", { name: "Больше" }),
+    add: page.getByRole("button", { name: "В КОРЗИНУ" }),
+    toast: (text: string) => shop.page.getByText(text),
+  };
+}
+
+test("a customer chooses, fills the cart and finds the goods there", async ({ shop }) => {
+  await shop.enter({ open: "commodity_details_win", key1: dress, user: gleb });
+  const { page, chip, delivery, more, add, toast } = productOf(shop);
+  await expect(page.getByText("1990.00 руб. - 2490.00 руб.")).toBeVisible();
+  await expect(add).toBeDisabled();
+
+  await chip("Тёмно-синий").click();
+  await chip("XL").click();
+  await expect(page.getByText("2490.00 руб.", { exact: true })).toBeVisible();
+  await add.click();
+  await expect(toast("Пожалуйста, выберите способ доставки")).toBeVisible();
+
+  await delivery.click();
+  await more.click();
+  await add.click();
+  await expect(toast("Товар добавлен в корзину")).toBeVisible();
+
+  await page.getByRole("button", { name: "КОРЗИНА" }).click();
+  const cart = shop.screen("shopping_cart_frm");
+  await expect(cart.getByRole("heading", { name: "(2)" })).toBeVisible();
+  await expect(cart.getByRole("navigation").getByText("2", { exact: true })).toBeVisible();
+  await expect(cart.getByText("Платье с запахом")).toBeVisible();
+});
+
+test("a chosen size is released by a second tap and greys what it doesn't come in", async ({ shop }) => {
+  await shop.page.route("**/stock/stock/query/**", async (route) => {
+    const response = await route.fetch();
+    const reply = await response.json();
+    reply.resp[0].skuStocks["1001011001"] = 0;
+    await route.fulfill({ response, json: reply });
+  });
+  await shop.enter({ open: "commodity_details_win", key1: dress });
+  const { chip, add } = productOf(shop);
+  await chip("S").click();
+  await expect(chip("Шалфейный")).toBeDisabled();
+  await chip("M").click();
+  await expect(chip("Шалфейный")).toBeEnabled();
+  await chip("M").click();
+  await expect(chip("M")).toHaveAttribute("aria-pressed", "false");
+  await chip("Шалфейный").click();
+  await expect(chip("S")).toBeDisabled();
+  await expect(add).toBeDisabled();
+});
+
+test("a page opened for one SKU shows it chosen", async ({ shop }) => {
+  await shop.enter({ open: "commodity_details_win", key1: dress, skuCode: "1001011004" });
+  const { page, chip, add } = productOf(shop);
+  await expect(chip("Шалфейный")).toHaveAttribute("aria-pressed", "true");
+  await expect(chip("XL")).toHaveAttribute("aria-pressed", "true");
+  await expect(page.getByText("2490.00 руб.", { exact: true })).toBeVisible();
+  await expect(add).toBeEnabled();
+});
+
+test("buy now leads straight to the order, for shoes after their notice", async ({ shop }) => {
+  await shop.enter({ open: "commodity_details_win", key1: "M100104", comeStore: "1", user: anna });
+  const { page, chip, delivery, toast } = productOf(shop);
+  const buy = page.getByRole("button", { name: "СОХРАНИТЬ" });
+  await buy.click();
+  await expect(toast("Пожалуйста, выберите цвет и размер")).toBeVisible();
+
+  await chip("Белый").click();
+  await chip("24.5cm").click();
+  await delivery.click();
+  await buy.click();
+  await shop.page.getByRole("button", { name: "ПРОДОЛЖИТЬ" }).click();
+  await expect(shop.screen("order_details_ems_frm").getByText("Кроссовки").first()).toBeVisible();
+});
+
+test("a purchase limit holds the quantity, however it is entered", async ({ shop }) => {
+  await shop.enter({ open: "commodity_details_win", key1: "M100115" });
+  const { page, chip, quantity, more, toast } = productOf(shop);
+  await quantity.fill("5");
+  await chip("Коралловый").click();
+  await expect(page.getByText("(не более 3 шт)")).toBeVisible();
+  await expect(quantity).toHaveValue("3");
+  await more.click();
+  await expect(toast("Превышено количество товаров")).toBeVisible();
+  await expect(quantity).toHaveValue("3");
+
+  await quantity.press("End");
+  await quantity.pressSequentially("a");
+  await expect(quantity).toHaveValue("");
+  await quantity.blur();
+  await expect(quantity).toHaveValue("1");
+});
+
+test("sold-out goods show what they came in, and nothing to press", async ({ shop }) => {
+  await shop.enter({ open: "commodity_details_win", key1: "M100103" });
+  const { page, chip, delivery, add } = productOf(shop);
+  await expect(page.getByText("Нет в наличии").first()).toBeVisible();
+  await expect(chip("M")).toBeDisabled();
+  await expect(add).toBeDisabled();
+  await expect(delivery).toHaveCount(0);
+});
+
+test("goods that only stores have are in stock, but aren't delivered", async ({ shop }) => {
+  await shop.enter({ open: "commodity_details_win", key1: "M100116" });
+  const { page, delivery } = productOf(shop);
+  await expect(delivery).toBeDisabled();
+  await expect(page.getByText("В наличии", { exact: true })).toBeVisible();
+});
+
+test("goods that are no longer sold can still be looked at", async ({ shop }) => {
+  await shop.enter({ open: "commodity_details_win", key1: "M100109" });
+  const { page, add } = productOf(shop);
+  await expect(page.getByRole("heading", { name: "Юбка" })).toBeVisible();
+  await expect(page.getByText("Товар больше не доступен для заказа").last()).toBeVisible();
+  await expect(add).toHaveCount(0);
+});
+
+test("an inactive product leads home, an invalid one back to where the customer was", async ({ shop }) => {
+  await shop.enter({ open: "commodity_details_win", key1: "M100108" });
+  const { page } = productOf(shop);
+  await expect(page.getByRole("heading", { name: "Ошибка страницы" })).toBeVisible();
+  await expect(page.getByRole("button", { name: "На главную" })).toBeVisible();
+
+  await shop.enter({ open: "commodity_details_win", key1: "M100110" });
+  await expect(shop.page.getByText("Товар больше не доступен для заказа").first()).toBeVisible();
+  await expect(shop.page.locator("iframe[name=commodity_details_frm]")).toHaveCount(0);
+});
+
+test("without a connection the customer can try again", async ({ shop }) => {
+  await shop.page.route("**/product/spu/**", (route) => route.abort());
+  await shop.enter({ open: "commodity_details_win", key1: dress });
+  const { page, chip } = productOf(shop);
+  await expect(page.getByText("Проверьте подключение к интернету")).toBeVisible();
+  await shop.page.unroute("**/product/spu/**");
+  await page.getByRole("button", { name: "ПОВТОРИТЬ" }).click();
+  await expect(chip("XL")).toBeVisible();
+});
+
+test("pictures follow one another without end, and open full screen where they stand", async ({ shop }) => {
+  await shop.enter({ open: "commodity_details_win", key1: "M100102" });
+  const page = shop.screen("commodity_details_frm");
+  const picture = (place: number) => page.getByRole("button", { name: `Объёмный шарф с бахромой, ${place} / 3` });
+  const { width, y } = (await picture(1).boundingBox()) ?? { width: 0, y: 0 };
+  const drag = async (from: number, to: number) => {
+    await shop.page.mouse.move(width * from, y + 100);
+    await shop.page.mouse.down();
+    await shop.page.mouse.move(width * to, y + 110, { steps: 5 });
+    await shop.page.mouse.up();
+  };
+  await drag(0.2, 0.8);
+  await expect(picture(3)).toBeVisible();
+  await drag(0.8, 0.2);
+  await expect(picture(1)).toBeVisible();
+  await shop.page.keyboard.press("ArrowRight");
+  await picture(2).click();
+  await expect(page.getByText("2 / 3")).toBeVisible();
+  await expect(async () => {
+    // While it opens it can't be closed yet.
+    await shop.page.keyboard.press("Escape");
+    await expect(page.getByText("2 / 3")).toHaveCount(0, { timeout: 500 });
+  }).toPass();
+});
