@@ -6,6 +6,7 @@ import type { ReadonlySignal } from "@preact/signals";
 import { render } from "preact";
 import "../styles/window.css";
 import { app } from "./app";
+import { geometry } from "./geometry";
 import type { LaunchParams } from "./pages";
 import { confirmSession, saveToeknAndEnv } from "./startUp";
 
@@ -31,13 +32,8 @@ interface WindowOptions {
   };
 }
 
-const { device } = app;
-/** The status bar, as far as the header does not hold it. */
-export const headerH = () => (device.system === "android" ? -device.top : -20);
-const filler = device.top + headerH();
 /** Longer titles are set smaller, to fit their one line. */
 const longTitle = 22;
-const headerHeight = device.system === "android" ? 44 : 64;
 
 /** What the host gave along for the start stays in the window. */
 function frameParams(params: object): object {
@@ -46,10 +42,8 @@ function frameParams(params: object): object {
 }
 
 function openContent({ whole, frame = {} }: WindowOptions, params: object): void {
-  const y = whole ? 0 : filler + headerHeight;
-  const bottom = whole && device.system === "ios" ? device.bottom : 0;
   app.openFrame(frame.name ?? app.name.replace(/_win$/, "_frm"), {
-    rect: { x: 0, y, width: device.width, height: device.height - y - bottom },
+    rect: geometry(app.device, whole).frame,
     params: frameParams(params),
     ...(frame.address !== undefined && { address: frame.address }),
   });
@@ -77,7 +71,11 @@ interface HeaderProps extends Pick<WindowOptions, "arrow"> {
 
 function Header({ text, arrow, held, shaded, onBack }: HeaderProps) {
   return (
-    <header class={`window-header ${device.system}`} inert={shaded} style={{ height: `${filler + headerHeight}px` }}>
+    <header
+      class={`window-header ${app.device.system}`}
+      inert={shaded}
+      style={{ height: `${geometry(app.device).header}px` }}
+    >
       {arrow !== false && !held && (
         <button
           type="button"
@@ -114,7 +112,8 @@ function showHeader(options: WindowOptions, onBack: () => void): void {
 
 export function windowPage(options: WindowOptions): void {
   const { back, frame } = options;
-  const params: LaunchParams = app.params("index");
+  // Whatever window this is, the host may have launched it like the cart.
+  const params: LaunchParams = app.params("shopping_cart_win");
 
   if (options.start === "full") saveToeknAndEnv(params);
   if (options.start === "short") confirmSession(params);

@@ -1,0 +1,47 @@
+import { anna, expect, test } from "./road";
+
+test("the start page opens a screen by name and takes a date", async ({ shop }) => {
+  await shop.enter({ user: anna });
+  const home = shop.screen("test");
+  await home.getByPlaceholder("起始时间").click();
+  await shop.page.locator("input[type=date]").fill("2019-03-05");
+  await shop.page.getByRole("button", { name: "确定" }).click();
+  await expect(home.getByPlaceholder("起始时间")).toHaveValue("05.03.2019");
+
+  await home.getByRole("button", { name: "购物车" }).click();
+  await expect(shop.screen("shopping_cart_frm").getByRole("heading", { name: /КОРЗИНА/ })).toBeVisible();
+});
+
+test("a country is found by its letter, and choosing it leaves the list", async ({ shop }) => {
+  await shop.enter({ open: "international_win" });
+  const countries = shop.screen("international_frm");
+  const last = countries.getByRole("heading").last();
+  await expect(last).not.toBeInViewport();
+  await countries.getByRole("navigation").getByRole("button").last().click();
+  await expect(last).toBeInViewport();
+  await countries.getByRole("button", { name: "+7" }).first().click();
+  await expect(shop.screen("test").getByRole("list")).toBeVisible();
+});
+
+test("a guide shows a page of the web shop below our header", async ({ shop }) => {
+  await shop.enter({ open: "guide_win", type: "3", url: "/home/pickup-guide", title: "Самовывоз" });
+  await expect(shop.screen("guide_win").getByRole("heading", { name: "Самовывоз" })).toBeVisible();
+  await expect(shop.screen("guide").getByText("/home/pickup-guide")).toBeVisible();
+});
+
+test("a lost connection and an ended session leave the page usable", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const more = shop.screen("shopping_cart_frm").getByRole("button", { name: "Больше" }).first();
+  await expect(more).toBeVisible();
+
+  await shop.page.context().setOffline(true);
+  await more.click();
+  await expect(shop.page.getByText("Ошибка запроса")).toHaveCount(1);
+  await shop.page.context().setOffline(false);
+
+  await shop.page.evaluate(() => localStorage.setItem("shared ectoken", JSON.stringify("damaged")));
+  await more.click();
+  await expect(shop.screen("login_frm").getByRole("button", { name: "ВОЙТИ" })).toBeVisible();
+  await shop.screen("login_win").getByRole("button", { name: "Отменить" }).click();
+  await expect(more).toBeVisible();
+});
