@@ -28,16 +28,11 @@ export function formatDate(ms: number | string | null | undefined, pattern: stri
 export const kopecks = (amount: number | string) => Math.round(Number(amount) * 100);
 
 const currency = kAPP_CURRENCY.trim();
-const gapless = "\u00a0";
 
-/** An amount in roubles with two decimals: "990.00 руб." */
-export function formatMoney(
-  amount: number | string,
-  { side = "after", gap = true }: { side?: "after" | "before"; gap?: boolean } = {},
-): string {
+/** An amount in roubles with two decimals: "990.00 руб.", kept on one line. */
+export function formatMoney(amount: number | string, { side = "after" }: { side?: "after" | "before" } = {}): string {
   const number = (kopecks(amount) / 100).toFixed(2);
-  const blank = gap ? gapless : "";
-  return side === "after" ? number + blank + currency : currency + blank + number;
+  return side === "after" ? `${number}\u00a0${currency}` : `${currency}\u00a0${number}`;
 }
 
 /** Lowest and highest price: "990.00-1990.00 руб.", or with the currency at each and, if asked, on two lines. */
