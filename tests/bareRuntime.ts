@@ -88,9 +88,16 @@ export class Phone {
     return content;
   }
 
-  /** All that was heard since the last look. */
-  heard(): Promise<string[]> {
-    return this.page.evaluate(() => window.heard.splice(0));
+  /** Waits until pages and host have heard just this since the last look. */
+  async hears(...expected: string[]): Promise<void> {
+    await expect.poll(() => this.page.evaluate(() => window.heard)).toEqual(expected);
+    await this.forget();
+  }
+
+  async forget(): Promise<void> {
+    await this.page.evaluate(() => {
+      window.heard = [];
+    });
   }
 
   windows(): Promise<string[]> {
@@ -105,7 +112,7 @@ export const test = base.extend<{ phone: Phone }, { host: string }>({
     await page.route(`${address}/**`, (route) => {
       const { pathname } = new URL(route.request().url());
       const html = pathname.startsWith("/pages/") ? plainPage : host;
-      return route.fulfill({ contentType: "text/html", body: html });
+      return route.fulfill({ contentType: "text/html; charset=utf-8", body: html });
     });
     await use(new Phone(page));
   },

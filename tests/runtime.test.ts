@@ -4,7 +4,7 @@ test("what a page says while it closes arrives before the page beneath appears",
   const a = await phone.launch("a");
   await a.evaluate(() => window.app.open("b", {}));
   const b = await phone.shown("b");
-  expect(await phone.heard()).toEqual(["a appear", "a disappear", "b appear"]);
+  await phone.hears("a appear", "a disappear", "b appear");
   await b.evaluate(() => {
     window.app.on("disappear", () => window.app.events.send("news", "last"));
     window.app.events.send("news", "before");
@@ -18,7 +18,7 @@ test("what a page says while it closes arrives before the page beneath appears",
   });
   await phone.shown("a");
   await phone.page.waitForTimeout(100);
-  expect(await phone.heard()).toEqual([
+  await phone.hears(
     'a news "before"',
     'b news "before"',
     'a news "after"',
@@ -26,7 +26,7 @@ test("what a page says while it closes arrives before the page beneath appears",
     "b disappear",
     'a news "last"',
     "a appear",
-  ]);
+  );
   expect(await phone.windows()).toEqual(["root: a"]);
   expect(await a.evaluate(() => window.app.shared.get("ghost"))).toBeUndefined();
 });
@@ -76,16 +76,16 @@ test("going back to a window closes all above it, and only two of them hear of i
     await a.evaluate((page) => window.app.open(page, {}), name);
     await phone.shown(name);
   }
-  await phone.heard();
+  await phone.forget();
   const other = await phone.shown("other");
   await other.evaluate(() => window.app.backTo("nowhere"));
   const c = await phone.shown("c");
-  expect(await phone.heard()).toEqual(["other disappear", "c appear"]);
+  await phone.hears("other disappear", "c appear");
 
   await a.evaluate(() => Object.assign(window, { mark: "old" }));
   await c.evaluate(() => window.app.backTo("root", { reload: true }));
   const afresh = await phone.shown("a");
-  expect(await phone.heard()).toEqual(["c disappear", "a appear"]);
+  await phone.hears("c disappear", "a appear");
   expect(await afresh.evaluate(() => [window.app.params("a"), "mark" in window])).toEqual([{ order: 7 }, false]);
   expect(await phone.windows()).toEqual(["root: a"]);
 });
@@ -96,16 +96,16 @@ test("a window that opens another one and closes goes silently; closing the firs
   const a = await phone.launch("a");
   await a.evaluate(() => window.app.open("b", {}));
   const b = await phone.shown("b");
-  await phone.heard();
+  await phone.forget();
   await b.evaluate(() => {
     window.app.close();
     window.app.open("c", {});
   });
   const c = await phone.shown("c");
-  expect(await phone.heard()).toEqual(["b disappear", "c appear"]);
+  await phone.hears("b disappear", "c appear");
   expect(await phone.windows()).toEqual(["root: a", "c: c"]);
   await c.evaluate(() => window.app.close("root"));
-  await expect.poll(() => phone.heard()).toEqual(["c disappear", "host left"]);
+  await phone.hears("c disappear", "host left");
   await expect(phone.page.locator("iframe")).toHaveCount(0);
 });
 
@@ -123,24 +123,24 @@ test("the way back goes to dialogs, then to the newest listener that takes it, t
     window.app.confirm("Sure?", ["No", "Yes"]).then((answer) => note(`answer ${answer}`));
   });
   await phone.page.getByRole("dialog", { name: "Sure?" }).waitFor();
-  await phone.heard();
+  await phone.forget();
   const back = () => phone.page.evaluate(() => window.shell.back("key"));
   await back();
-  await expect.poll(() => phone.heard()).toEqual(["answer -1"]);
+  await phone.hears("answer -1");
   await back();
-  await expect.poll(() => phone.heard()).toEqual(["newest", "older by key"]);
+  await phone.hears("newest", "older by key");
   expect(await phone.windows()).toHaveLength(2);
 
   // The browser's own button is the system's way back.
   await b.getByRole("button", { name: "Tap" }).click();
   await phone.page.goBack();
   await phone.shown("a");
-  expect(await phone.heard()).toEqual(["newest", "older by swipe", "b disappear", "a appear"]);
+  await phone.hears("newest", "older by swipe", "b disappear", "a appear");
 });
 
 test("pages that do not exist and frames that are not open change nothing", async ({ phone }) => {
   const a = await phone.launch("a");
-  await phone.heard();
+  await phone.forget();
   await a.evaluate(() => {
     const { app } = window;
     app.open("nothing", {});
@@ -156,7 +156,7 @@ test("pages that do not exist and frames that are not open change nothing", asyn
   });
   await expect(phone.page.getByRole("status").filter({ hasText: "nothing" }).first()).toBeVisible();
   expect(await phone.windows()).toEqual(["root: a"]);
-  expect(await phone.heard()).toEqual([]);
+  await phone.hears();
   expect(await a.evaluate(() => ["b", "nothing"].map((name) => window.app.has(name)))).toEqual([true, false]);
   await expect(phone.page.locator("iframe")).toHaveCount(1);
 });
@@ -177,12 +177,12 @@ test("frames lie at their rectangles, hear their window's messages, and go with 
       window.app.messages.on("word", () => window.parent.heard.push(`${window.app.name} word`)),
     );
   }
-  await phone.heard();
+  await phone.forget();
   await frame.evaluate(() => {
     window.app.messages.send("word", "");
     window.app.reload();
   });
-  await expect.poll(() => phone.heard()).toEqual(["b word", "other word", "frame appear"]);
+  await phone.hears("b word", "other word", "frame appear");
   const afresh = await phone.shown("frame");
   expect(await afresh.evaluate(() => [window.app.window, window.app.params("frame")])).toEqual(["b", { key1: "x" }]);
 
@@ -192,6 +192,8 @@ test("frames lie at their rectangles, hear their window's messages, and go with 
   expect(await box("frame")).toEqual({ x: 0, y: 88, width: 320, height: 512 });
   expect(await box("other")).toEqual({ x: 20, y: 95, width: 265, height: 40 });
 
+  await b.evaluate(() => window.app.closeFrame("other"));
+  await expect(phone.page.locator('iframe[name="other"]')).toHaveCount(0);
   await afresh.evaluate(() => window.app.close());
   await phone.shown("a");
   await expect(phone.page.locator("iframe")).toHaveCount(1);
@@ -207,13 +209,13 @@ test("a page that takes long shows itself all the same, and appears once it has 
     await route.fallback();
   });
   const a = await phone.launch("a");
-  await phone.heard();
+  await phone.forget();
   await a.evaluate(() => window.app.open("slow", {}));
   await expect(phone.page.locator('.window.seen iframe.loading[name="slow"]')).toBeVisible();
-  expect(await phone.heard()).toEqual(["a disappear"]);
+  await phone.hears("a disappear");
   answer();
   await phone.shown("slow");
-  await expect.poll(() => phone.heard()).toEqual(["slow appear"]);
+  await phone.hears("slow appear");
 });
 
 test("a request ends in its reply or says why not", async ({ phone }) => {
@@ -278,23 +280,118 @@ test("dialogs come one after another and give the focus back", async ({ phone })
   await expect(a.getByRole("button", { name: "Tap" })).toBeFocused();
 });
 
+test("pictures work by their path until their window closes", async ({ phone }) => {
+  const a = await phone.launch("a");
+  await a.evaluate(() => window.app.open("b", {}));
+  const b = await phone.shown("b");
+  const picked = b.evaluate(async () => {
+    const { app } = window;
+    const photos = await app.pickPhotos(2);
+    const [first] = photos;
+    if (!first) throw new Error("No picture came");
+    const small = await app.compress(first.path, { quality: 0.5, width: 300, height: 300 });
+    const sent = app.http({
+      url: "/upload",
+      file: { field: "files", path: small.path },
+      headers: { "Content-Type": "application/json" },
+      reply: "text",
+    });
+    return { count: photos.length, size: await app.measure(small.path), small, sent: (await sent).body };
+  });
+  await phone.page.route("**/upload", async (route) => {
+    const type = await route.request().headerValue("content-type");
+    await route.fulfill({ body: type ?? "" });
+  });
+  await phone.page.getByRole("button", { name: "Разрешить", exact: true }).click();
+  const sheet = phone.page.getByRole("dialog", { name: "Фотографии" });
+  for (const number of [2, 1, 3]) await sheet.getByRole("button", { name: `Образец ${number}` }).click();
+  await sheet.getByRole("button", { name: "Готово" }).click();
+  const { count, size, small, sent } = await picked;
+  expect(count).toBe(2);
+  expect(size).toEqual({ bytes: small.bytes, width: 225, height: 300 });
+  expect(sent).toMatch(/^multipart\/form-data; boundary=/);
+
+  await b.evaluate(() => window.app.close());
+  await phone.shown("a");
+  const read = a.evaluate((path) => fetch(path).then(() => "there"), small.path);
+  await expect(read).rejects.toThrow("Failed to fetch");
+});
+
+test("the keyboard shrinks the pages, and its closing takes the focus on Android", async ({ phone }) => {
+  await phone.page.addInitScript(() => {
+    const view = Object.assign(new EventTarget(), { height: innerHeight, offsetTop: 0, scale: 1 });
+    if (window === top) Object.defineProperty(window, "visualViewport", { value: view });
+  });
+  const a = await phone.launch("a");
+  await phone.page.evaluate(() => {
+    const device = {
+      system: "android",
+      appVersion: "1",
+      width: 390,
+      height: 844,
+      ratio: 3,
+      top: 24,
+      bottom: 0,
+    } as const;
+    window.shell.profile(device, "off", { location: false, album: false });
+  });
+  await a.waitForFunction(() => window.app.device.system === "android").catch(() => {});
+  const page = await phone.shown("a");
+  await page.evaluate(() => window.app.on("keyboard", (height) => window.parent.heard.push(`keyboard ${height}`)));
+  const field = page.getByLabel("Field");
+  await field.focus();
+  await phone.forget();
+  const show = (height: number) =>
+    phone.page.evaluate((keyboard) => {
+      Object.assign(window.visualViewport ?? {}, { height: innerHeight - keyboard });
+      window.visualViewport?.dispatchEvent(new Event("resize"));
+    }, height);
+  await show(300);
+  await phone.hears("keyboard 300");
+  expect(await page.evaluate(() => innerHeight)).toBe(544);
+  await expect(field).toBeFocused();
+  await show(0);
+  await phone.hears("keyboard 0");
+  await expect(field).not.toBeFocused();
+});
+
+test("a swipe from the left edge goes back on iOS", async ({ phone }) => {
+  const a = await phone.launch("a");
+  await a.evaluate(() => window.app.open("b", {}));
+  await phone.shown("b");
+  const touch = await phone.page.context().newCDPSession(phone.page);
+  const swipe = async (from: number) => {
+    const at = (x: number) => [{ x, y: 400 }];
+    await touch.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints: at(from) });
+    await touch.send("Input.dispatchTouchEvent", { type: "touchMove", touchPoints: at(from + 80) });
+    await touch.send("Input.dispatchTouchEvent", { type: "touchMove", touchPoints: at(from + 160) });
+    await touch.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+  };
+  await swipe(100);
+  await phone.page.waitForTimeout(100);
+  expect(await phone.windows()).toHaveLength(2);
+  await swipe(5);
+  await phone.shown("a");
+  expect(await phone.windows()).toHaveLength(1);
+});
+
 test("the host hears requests in order and may answer", async ({ phone }) => {
   const a = await phone.launch("a");
-  await phone.heard();
+  await phone.forget();
   const result = await a.evaluate(() => {
     window.app.events.send("news", 1);
     return window.app.host("goShare", { type: 0 });
   });
   expect(result).toEqual({ answerTo: "goShare" });
-  expect(await phone.heard()).toEqual(["a news 1", 'host goShare {"type":0}']);
+  await phone.hears("a news 1", 'host goShare {"type":0}');
 });
 
 test("fifty windows leave nothing behind", async ({ phone }) => {
   await phone.page.emulateMedia({ reducedMotion: "reduce" });
   const a = await phone.launch("a");
   const browser = await phone.page.context().newCDPSession(phone.page);
-  const visit = async (times: number) => {
-    await a.evaluate(async (visits) => {
+  const visit = (times: number) =>
+    a.evaluate(async (visits) => {
       const shown = async (name: string) => {
         const inFront = `.windows:not(.moving) .window:not([inert]) iframe[name="${name}"]:not(.loading)`;
         for (;;) {
@@ -314,9 +411,16 @@ test("fifty windows leave nothing behind", async ({ phone }) => {
         await shown("a");
       }
     }, times);
+  const left = async () => {
     await browser.send("HeapProfiler.collectGarbage");
     return browser.send("Memory.getDOMCounters");
   };
-  const before = await visit(2);
-  expect(await visit(50)).toEqual(before);
+  await visit(2);
+  const before = await left();
+  await visit(50);
+  const after = await left();
+  // The browser's tools keep hold of a frame or two; a window that leaked would show fifty times.
+  expect(after.documents - before.documents).toBeLessThan(10);
+  expect(after.nodes - before.nodes).toBeLessThan(300);
+  expect(after.jsEventListeners - before.jsEventListeners).toBeLessThan(30);
 });

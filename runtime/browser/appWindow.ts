@@ -10,8 +10,8 @@ const patience = 300;
 export interface Surroundings {
   /** A page has drawn itself, or the window's patience has ended. */
   progress(window: AppWindow, page?: Page): void;
-  /** These pages have successors; they still may end what they are saying. */
-  retire(pages: Page[]): void;
+  /** Waits until the running script has ended, and what it said so far has arrived. */
+  soon(act: () => void): void;
   screen(): { width: number; height: number };
 }
 
@@ -64,7 +64,7 @@ export class AppWindow {
   /** Loads a window page; what stood here before stays in sight until the new page is drawn. */
   load(name: string, params: Parcel): void {
     const page = new Page(name, params, this.pages);
-    this.around.retire(this.pages);
+    this.#retire(this.pages);
     this.pages = [page];
     this.#giveFocus = undefined;
     this.#late = false;
@@ -109,7 +109,7 @@ export class AppWindow {
 
   closeFrame(page: Page): void {
     this.pages = this.pages.filter((other) => other !== page);
-    this.around.retire([page]);
+    this.around.soon(() => page.remove());
   }
 
   /** A covered window takes no input; `held` says that something above all windows has it for now. */
@@ -152,9 +152,16 @@ export class AppWindow {
 
   #succeed(page: Page, next: Page): void {
     this.pages = this.pages.map((other) => (other === page ? next : other));
-    this.around.retire([page]);
+    this.#retire([page]);
     this.#follow(next);
     page.frame.after(next.frame);
+  }
+
+  /** Pages with a successor may still end what they are saying. */
+  #retire(pages: Page[]): void {
+    this.around.soon(() => {
+      for (const page of pages) page.gone = true;
+    });
   }
 
   /** A page without a script of ours, such as one from outside, is drawn when it has loaded. */
@@ -162,9 +169,9 @@ export class AppWindow {
     page.frame.addEventListener("load", () => this.around.progress(this, page));
   }
 
-  /** The page's script asks for the runtime: its first run ends with `DOMContentLoaded`. */
+  /** A page's first run ends with `DOMContentLoaded`. */
   connect(page: Page, script: PageWindow): void {
-    page.script = script;
-    script.document.addEventListener("DOMContentLoaded", () => this.around.progress(this, page));
+    if (page.begin(script))
+      script.document.addEventListener("DOMContentLoaded", () => this.around.progress(this, page));
   }
 }

@@ -5,8 +5,7 @@ import { Dialogs } from "./dialogs";
 import { element } from "./element";
 import { watchKeyboard } from "./keyboard";
 import { type PageWindow, type Parcel, pack, unpack } from "./page";
-import type { OpenHow } from "./pageRuntime";
-import { pageRuntime, type Works } from "./pageRuntime";
+import { type OpenHow, pageRuntime, type Works } from "./pageRuntime";
 import { Photos } from "./photos";
 import { Queue } from "./queue";
 import type { Granted, Host, Shell, Whereabouts } from "./shell";
@@ -124,6 +123,7 @@ class BrowserShell implements Shell, Works {
     this.#device = device;
     this.place = place;
     this.#granted = granted;
+    this.#scale();
     if (!same) this.stack.reloadAll();
   }
 
@@ -137,7 +137,8 @@ class BrowserShell implements Shell, Works {
     const granted = this.#granted;
     if (granted[what] === "ask" && ask) {
       const question = what === "location" ? texts.mayLocate : texts.mayPhotos;
-      granted[what] = (await this.dialogs.confirm(question, [texts.refuse, texts.allow])) === 1;
+      const answer = await this.dialogs.confirm(question, [texts.refuse, texts.allow]);
+      if (answer >= 0) granted[what] = answer === 1;
     }
     return granted[what] === true;
   }

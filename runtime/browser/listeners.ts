@@ -21,4 +21,8 @@ export class Listeners {
     if (!listeners) return;
     for (const then of [...listeners]) if (listeners.has(then)) yield then;
   }
+
+  clear(): void {
+    this.#byName.clear();
+  }
 }

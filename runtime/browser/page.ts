@@ -24,6 +24,7 @@ export class Page {
   readonly keyboardListeners = new Set<KeyboardListener>();
   /** The page's own global object, there once its script has asked for the runtime. */
   script?: PageWindow;
+  #document?: Document;
   /** Whether its module has run and drawn it. */
   ran = false;
   /** A closed page: nobody hears it any more. */
@@ -38,6 +39,21 @@ export class Page {
     this.frame.name = name;
     this.frame.title = name;
     this.frame.className = "loading";
+  }
+
+  /**
+   * The page's script asks for the runtime; false when it has done so before. A document that reloads itself, as the
+   * development server has it do, starts without the listeners of the former one.
+   */
+  begin(script: PageWindow): boolean {
+    if (this.#document === script.document) return false;
+    this.#document = script.document;
+    this.script = script;
+    this.ran = false;
+    this.listeners.clear();
+    this.backTakers.clear();
+    this.keyboardListeners.clear();
+    return true;
   }
 
   /** Marks the end of the first run; false when it was marked before. */

@@ -74,9 +74,14 @@ function channel(
   };
 }
 
-function store(heard: Heard, prefix: string, form: "json" | "text", read: (text: string) => unknown): Store<Names> {
-  const open = openStore(prefix, form === "json" ? JSON.stringify : String, read);
-  return { get: open.get, set: heard(open.set), remove: heard(open.remove) };
+function store(
+  heard: Heard,
+  prefix: string,
+  write: (value: unknown) => string,
+  read: (text: string) => unknown,
+): Store<Names> {
+  const { get, set, remove } = openStore(prefix, write, read);
+  return { get, set: heard(set), remove: heard(remove) };
 }
 
 /** Windows and frames, as the page may change them. */
@@ -159,9 +164,9 @@ export function pageRuntime(works: Works, window: AppWindow, page: Page): PageRu
     messages: channel(page, heard, queue, "message", () => window.pages),
     host: (request, payload) => page.promise(() => ask(request, pack(payload))),
 
-    shared: store(heard, "shared", "json", read),
-    texts: store(heard, "texts", "text", String),
-    prefs: store(heard, "prefs", "text", String),
+    shared: store(heard, "shared", JSON.stringify, read),
+    texts: store(heard, "texts", String, String),
+    prefs: store(heard, "prefs", String, String),
 
     alert: (text, button, title) => page.promise(() => dialogs.alert(text, button, title)),
     confirm: (text, buttons, title) => page.promise(() => dialogs.confirm(text, buttons, title)),

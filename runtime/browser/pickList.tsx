@@ -26,7 +26,7 @@ interface ColumnProps {
 function Column({ name, entries, chosen, onChoose }: ColumnProps) {
   const list = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
-    list.current?.querySelector("[aria-selected=true]")?.scrollIntoView({ block: "nearest" });
+    list.current?.querySelector("[aria-selected=true]")?.scrollIntoView({ block: "center" });
   });
   const at = chosen ? entries.indexOf(chosen) : -1;
   const steps: Record<string, number> = { ArrowUp: at - 1, ArrowDown: at + 1, Home: 0, End: entries.length - 1 };

@@ -26,6 +26,8 @@ export class Stack implements Surroundings {
   /** The window in sight; it stays so until the next one can be shown. */
   #seen?: AppWindow;
   #highest = 0;
+  /** Changes asked for whose callers may still have something to say. */
+  #changes = 0;
   /** Slides under way. */
   #slides = 0;
 
@@ -98,17 +100,15 @@ export class Stack implements Surroundings {
     return { width: this.box.clientWidth, height: this.box.clientHeight };
   }
 
-  retire(pages: Page[]): void {
-    this.queue.add(() => {
-      for (const page of pages) page.gone = true;
-    });
+  soon(act: () => void): void {
+    this.queue.add(act);
   }
 
   connect(script: PageWindow): { window: AppWindow; page: Page } | undefined {
     for (const window of this.#windows) {
       const page = window.pages.find(({ frame }) => frame.contentWindow === script);
       if (!page) continue;
-      if (!page.script) window.connect(page, script);
+      window.connect(page, script);
       return { window, page };
     }
     return undefined;
@@ -118,16 +118,21 @@ export class Stack implements Surroundings {
     if (page?.drawn() && window === this.#front) {
       this.queue.add(() => window === this.#front && page.tell("notice appear"));
     }
-    if (window !== this.#front && window.ready) this.queue.add(() => this.#settle());
+    if (window !== this.#front && window.ready && this.#windows.includes(window)) this.queue.add(() => this.#settle());
   }
 
   #changed(): void {
     this.input();
     this.box.classList.add("moving");
-    this.queue.addLast(() => this.#settle());
+    this.#changes++;
+    this.queue.addLast(() => {
+      this.#changes--;
+      this.#settle();
+    });
   }
 
   #settle(): void {
+    if (this.#changes) return;
     const next = this.top;
     if (next && next !== this.#seen && !next.ready) return;
     const last = this.#front;
@@ -139,9 +144,10 @@ export class Stack implements Surroundings {
       this.queue.add(() => this.#settle());
       return;
     }
-    this.#bury();
-    if (!next) this.#leave();
-    else if (next !== last) {
+    const closed = this.#bury();
+    if (!next) {
+      if (closed) this.#leave();
+    } else if (next !== last) {
       this.#front = next;
       this.#show(next);
       next.tell("appear");
@@ -149,13 +155,15 @@ export class Stack implements Surroundings {
   }
 
   /** Closed windows are gone for everybody; only the one in sight keeps its document until it has slid away. */
-  #bury(): void {
-    for (const window of this.#windows.filter(({ leaving }) => leaving)) {
+  #bury(): boolean {
+    const closed = this.#windows.filter(({ leaving }) => leaving);
+    for (const window of closed) {
       window.end();
       this.owner.closed(window);
       if (window !== this.#seen) window.box.remove();
     }
-    this.#windows = this.#windows.filter(({ leaving }) => !leaving);
+    this.#windows = this.windows;
+    return closed.length > 0;
   }
 
   #leave(): void {

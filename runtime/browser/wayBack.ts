@@ -36,8 +36,7 @@ export class WayBack {
     const fill = () => {
       while (this.#step < this.#reserve()) history.pushState({ step: ++this.#step }, "");
     };
-    page.addEventListener("pointerup", fill, { capture: true });
-    page.addEventListener("keydown", fill, { capture: true });
+    page.addEventListener("click", fill, { capture: true });
   }
 
   watchSwipes(page: Window, frame: HTMLIFrameElement): void {
