@@ -118,7 +118,7 @@ function showFailure(
     return;
   }
   if (sent.full && failure.status === 503) {
-    overLimit("again");
+    overLimit("again", url);
     return;
   }
   if (!sent.full && !sent.quiet) app.toast(t.request_error);
@@ -127,12 +127,12 @@ function showFailure(
 
 let overLimitShown = false;
 
-/** Too many visitors: a marked reply says so once a page, a refused request each time. */
-async function overLimit(how: "once" | "again"): Promise<void> {
+/** Too many visitors: a marked reply says so once a page, a refused request each time. A payment keeps its window. */
+async function overLimit(how: "once" | "again", url = ""): Promise<void> {
   if (how === "once" && overLimitShown) return;
   overLimitShown = true;
   await app.alert(t.heavy, t.confirm, t.confirm_title);
-  app.close();
+  if (!url.includes("pelma-thirdparty-service")) app.close();
 }
 
 /** Lets only the newest of several requests answer: an overtaken one resolves to nothing. */
