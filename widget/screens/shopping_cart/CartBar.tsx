@@ -1,9 +1,9 @@
+import { signal } from "@preact/signals";
 import { formatMoney } from "../../script/formats";
 import { t as own } from "../../script/texts/fixed/cart";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { editing, everythingTicked, price, reprice, tap } from "./cartState";
-import { order, ordering } from "./checkout";
-import { deleteTicked, moveTicked } from "./removal";
+import { checkout, removal } from "./firstTouch";
 import { Tick } from "./Tick";
 
 function Total() {
@@ -19,6 +19,17 @@ function Total() {
       </output>
     </label>
   );
+}
+
+const ordering = signal(false);
+
+async function order(): Promise<void> {
+  ordering.value = true;
+  try {
+    await (await checkout()).startCheckout();
+  } finally {
+    ordering.value = false;
+  }
 }
 
 function OrderButton() {
@@ -55,10 +66,10 @@ export function CartBar() {
       </label>
       {editing.value ? (
         <>
-          <button type="button" class="button second" onClick={moveTicked}>
+          <button type="button" class="button second" onClick={async () => (await removal()).moveTicked()}>
             {t.move_to_collection}
           </button>
-          <button type="button" class="button" onClick={deleteTicked}>
+          <button type="button" class="button" onClick={async () => (await removal()).deleteTicked()}>
             {t.delete}
           </button>
         </>

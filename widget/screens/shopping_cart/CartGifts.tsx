@@ -3,9 +3,10 @@ import type { GiftOffer } from "../../records/goods";
 import { formatMoney } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { GiftCard } from "../../shop/gifts/GiftCard";
-import { GiftPicker, type GiftTexts } from "../../shop/gifts/GiftPicker";
+import type { GiftPicker, GiftTexts } from "../../shop/gifts/GiftPicker";
 import { chosenGift, upsertGift } from "../../shop/gifts/gifts";
 import { gifts, price, promotions } from "./cartState";
+import { giftPicker } from "./firstTouch";
 import { giftOffers } from "./promotions";
 
 const shown = {
@@ -15,7 +16,7 @@ const shown = {
 
 /** What the ticked courier lines bring along for free; the customer may name colour and size here or at the checkout. */
 export function CartGifts() {
-  const open = useSignal<GiftOffer | undefined>(undefined);
+  const open = useSignal<{ offer: GiftOffer; Picker: typeof GiftPicker } | undefined>(undefined);
   const close = () => {
     open.value = undefined;
   };
@@ -28,16 +29,16 @@ export function CartGifts() {
           key={`${offer.activityId} ${offer.productCode}`}
           offer={offer}
           choice={chosenGift(offer, gifts.value)}
-          onOpen={() => {
-            open.value = offer;
+          onOpen={async () => {
+            open.value = { offer, Picker: (await giftPicker()).GiftPicker };
           }}
         />
       ))}
       {open.value && (
-        <GiftPicker
+        <open.value.Picker
           {...shown}
-          offer={open.value}
-          choice={chosenGift(open.value, gifts.value)}
+          offer={open.value.offer}
+          choice={chosenGift(open.value.offer, gifts.value)}
           onClose={close}
           onConfirm={(choice) => {
             gifts.value = upsertGift(gifts.value, choice);

@@ -8,7 +8,6 @@ import type { GiftChoice } from "../../records/goods";
 import { app } from "../../script/app";
 import { inOrder, latest, newDataRequest } from "../../script/requests";
 import { signedIn } from "../../script/session";
-import { mapErrorCode } from "../../script/texts/errorCode";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { getCartCount } from "../../shop/menu/menuData";
 import { changeQuantity, type QuantityStep } from "./changeQuantity";
@@ -116,7 +115,7 @@ export async function load(tick: "all" | "none"): Promise<void> {
   if (!answer) return;
 
   const { reply } = answer;
-  if (reply?.success === false) app.toast(mapErrorCode(reply.msgCode).text, { ms: 2500 });
+  if (reply?.success === false) app.toast((await errorOf(reply.msgCode)).text, { ms: 2500 });
   batch(() => {
     items.value = reply?.success ? (reply.resp ?? []).map(makeItem) : [];
     if (reply?.success) phase.value = "ready";
@@ -184,34 +183,34 @@ function save(item: CartItem, quantity: number): void {
   });
 }
 
-/** Everything that follows from the ticked lines is asked for anew. */
-export function reprice(): void {
+const painted = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+let newest = 0;
+
+/** Everything that follows from the ticked lines is asked for anew. Only the newest answers count. */
+export async function reprice(): Promise<void> {
+  const turn = ++newest;
+  const overtaken = () => turn !== newest;
   const ticked = tickedLines();
-  gifts.value = [];
-  askPrice(ticked);
-  askBundles(ticked);
+  batch(() => {
+    gifts.value = [];
+    price.value = { state: ticked.length > 0 ? "working" : "none" };
+    if (ticked.length > 0) return;
+    promotions.value = [];
+    lacking.value = new Map();
+  });
+  if (ticked.length === 0) return;
+
+  // The customer sees the tick first: sending takes longer than all the rest of it.
+  await painted();
+  if (overtaken()) return;
+  askPrice(ticked, overtaken);
+  askBundles(ticked, overtaken);
 }
 
-const newestPrice = latest();
-
-async function askPrice(ticked: readonly TickedLine[]): Promise<void> {
-  if (ticked.length === 0) {
-    // An answer that is still on its way has nothing to say any more.
-    newestPrice(Promise.resolve());
-    promotions.value = [];
-    price.value = { state: "none" };
-    return;
-  }
-  price.value = { state: "working" };
+async function askPrice(ticked: readonly TickedLine[], overtaken: () => boolean): Promise<void> {
   const body = promotionRequest(ticked, everythingTicked.peek());
-  const request = newDataRequest<PromotionResult>("cartBefore", {
-    body,
-    ...aside,
-  });
-  const answer = await newestPrice(request.then((reply) => ({ reply })));
-  if (!answer) return;
-
-  const { reply } = answer;
+  const reply = await newDataRequest<PromotionResult>("cartBefore", { body, ...aside });
+  if (overtaken()) return;
   if (reply?.success) {
     promotions.value = reply.resp;
     price.value = { state: "known", total: totalOf(reply.resp) };
@@ -221,25 +220,22 @@ async function askPrice(ticked: readonly TickedLine[]): Promise<void> {
   if (reply) await refuse(reply.msgCode, t.confirm_error);
 }
 
-/** The back end won't have the ticked lines as they are: the customer hears why and starts from what it holds. */
-export async function refuse(msgCode: string, unknown?: string): Promise<void> {
-  const { no, text } = mapErrorCode(msgCode);
-  await app.alert(no === 0 && unknown ? unknown : text, t.confirm_sigleBtn, t.confirm_title);
-  await load("none");
+async function askBundles(ticked: readonly TickedLine[], overtaken: () => boolean): Promise<void> {
+  const body = bundleRequest(ticked);
+  const reply =
+    body.length > 0 ? await newDataRequest<BundleCheckResult>("submitBundle", { body, ...aside }) : undefined;
+  if (overtaken()) return;
+  // A bundle that isn't complete is told as a refusal, with the numbers.
+  const told = reply?.success || reply?.msgCode === "BUNDLED_ERROR_MSG_QTY_NOT_MATCH";
+  lacking.value = lackingPieces((told && reply?.resp) || []);
 }
 
-const newestCheck = latest();
+/** Refusals are rare: their texts come with the first one. */
+const errorOf = async (msgCode: string) => (await import("../../script/texts/errorCode")).mapErrorCode(msgCode);
 
-async function askBundles(ticked: readonly TickedLine[]): Promise<void> {
-  const body = bundleRequest(ticked);
-  if (body.length === 0) {
-    newestCheck(Promise.resolve());
-    lacking.value = new Map();
-    return;
-  }
-  const request = newDataRequest<BundleCheckResult>("submitBundle", { body, ...aside });
-  const reply = await newestCheck(request);
-  // A bundle that isn't complete is told as a refusal, with the numbers.
-  const told = reply && (reply.success || reply.msgCode === "BUNDLED_ERROR_MSG_QTY_NOT_MATCH");
-  if (told) lacking.value = lackingPieces(reply.resp);
+/** The back end won't have the ticked lines as they are: the customer hears why and starts from what it holds. */
+export async function refuse(msgCode: string, unknown?: string): Promise<void> {
+  const { no, text } = await errorOf(msgCode);
+  await app.alert(no === 0 && unknown ? unknown : text, t.confirm_sigleBtn, t.confirm_title);
+  await load("none");
 }

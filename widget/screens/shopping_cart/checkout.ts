@@ -1,4 +1,3 @@
-import { signal } from "@preact/signals";
 import { app } from "../../script/app";
 import { t as own } from "../../script/texts/fixed/cart";
 import { t } from "../../script/texts/ru_RU/shop_cart";
@@ -9,21 +8,11 @@ import { gifts, items, price, promotions, refuse, tickedLines, userId } from "./
 import type { TickedLine } from "./promotions";
 import { reportCheckoutStep } from "./reports";
 
-/** One checkout at a time. */
-export const ordering = signal(false);
-
-export async function order(): Promise<void> {
-  if (ordering.peek()) return;
-  ordering.value = true;
-  await startCheckout().finally(() => {
-    ordering.value = false;
-  });
-}
-
 const shoesByCourier = ({ line }: TickedLine) =>
   line.distribution === "EXPRESS" && line.productDetail.summaryInfo.isShoesFlag === "Y";
 
-async function startCheckout(): Promise<void> {
+/** From the ticked lines to the confirmation of their order, with all that may stop the customer on the way. */
+export async function startCheckout(): Promise<void> {
   if (await purchaseStop("afresh")) return;
   if (tickedLines().some(shoesByCourier) && !(await askShoeNotice())) return;
 
