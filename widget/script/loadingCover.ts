@@ -1,8 +1,10 @@
+import { t } from "./texts/fixed/controls";
+
 /** One cover a page: it takes every tap while something must not be touched, and shows its ring if that lasts. */
 const cover = document.createElement("div");
 cover.className = "loading-cover";
 cover.setAttribute("role", "status");
-cover.setAttribute("aria-label", "Загрузка");
+cover.setAttribute("aria-label", t.loading);
 
 /** An open dialog lies above all else and would leave a cover of the page beneath it. */
 export function startLoading(): void {

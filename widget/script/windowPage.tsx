@@ -9,6 +9,7 @@ import { app } from "./app";
 import { geometry } from "./geometry";
 import type { LaunchParams } from "./pages";
 import { confirmSession, saveToeknAndEnv } from "./startUp";
+import { t } from "./texts/fixed/controls";
 
 interface WindowOptions {
   /** "" for none. */
@@ -80,7 +81,7 @@ function Header({ text, arrow, held, shaded, onBack }: HeaderProps) {
         <button
           type="button"
           class={arrow ? "leave" : "arrow"}
-          aria-label={arrow ? undefined : "Назад"}
+          aria-label={arrow ? undefined : t.back}
           onClick={onBack}
         >
           {arrow}

@@ -1,4 +1,5 @@
 import { app } from "../script/app";
+import { t } from "../script/texts/fixed/controls";
 import { shade } from "./shade";
 
 export interface ViewerPhoto {
@@ -25,11 +26,11 @@ export const PhotoViewer = {
       dataSource,
       index: start,
       bgOpacity: 1,
-      closeTitle: "Закрыть",
-      zoomTitle: "Увеличить",
-      arrowPrevTitle: "Предыдущее фото",
-      arrowNextTitle: "Следующее фото",
-      errorMsg: "Фото не загрузилось",
+      closeTitle: t.close,
+      zoomTitle: t.zoom,
+      arrowPrevTitle: t.previous_photo,
+      arrowNextTitle: t.next_photo,
+      errorMsg: t.no_photo,
     });
     const off = app.on("back", () => {
       viewer.close();

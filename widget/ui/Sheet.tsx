@@ -1,5 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { useEffect, useState } from "preact/hooks";
+import { t } from "../script/texts/fixed/controls";
 import { useModal } from "./modal";
 import "./Sheet.css";
 
@@ -37,7 +38,7 @@ export function Sheet({ open, onClose, height, title, foot, held, children }: Sh
         {title !== undefined && (
           <header>
             <h2>{title}</h2>
-            <button type="button" class="close" aria-label="Закрыть" onClick={onClose} />
+            <button type="button" class="close" aria-label={t.close} onClick={onClose} />
           </header>
         )}
         {(open || drawn) && <div class="sheet-content">{children}</div>}

@@ -1,3 +1,4 @@
+import { t } from "../script/texts/fixed/controls";
 import "../script/keyboard";
 import "./Stepper.css";
 
@@ -29,7 +30,7 @@ export function Stepper(props: StepperProps) {
     <div class="stepper">
       <button
         type="button"
-        aria-label="Меньше"
+        aria-label={t.less}
         disabled={disabled || Number(value) <= least}
         onClick={() => onStep(-1)}
       >
@@ -37,7 +38,7 @@ export function Stepper(props: StepperProps) {
       </button>
       <input
         inputMode="numeric"
-        aria-label="Количество"
+        aria-label={t.quantity}
         disabled={disabled}
         maxLength={4}
         value={value}
@@ -48,7 +49,7 @@ export function Stepper(props: StepperProps) {
         onKeyDown={({ key, currentTarget }) => key === "Enter" && currentTarget.blur()}
         onBlur={({ currentTarget }) => leave(currentTarget)}
       />
-      <button type="button" aria-label="Больше" disabled={disabled || Number(value) >= most} onClick={() => onStep(1)}>
+      <button type="button" aria-label={t.more} disabled={disabled || Number(value) >= most} onClick={() => onStep(1)}>
         +
       </button>
     </div>

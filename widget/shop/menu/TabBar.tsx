@@ -1,6 +1,7 @@
 import { useEffect } from "preact/hooks";
 import { app } from "../../script/app";
 import { requireSignIn } from "../../script/session";
+import { t as fixed } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { closeMenu, menuOpen, newOpenMenu } from "./hostMenu";
 import { Icon, type Sign } from "./icons";
@@ -73,7 +74,7 @@ export function TabBar({ page, badges = true }: TabBarProps) {
   };
 
   return (
-    <nav class="tab-bar" aria-label="Разделы">
+    <nav class="tab-bar" aria-label={fixed.sections}>
       <Tab sign={menuOpen.value ? "close" : "menu"} text={t.menu} onClick={newOpenMenu} />
       <Tab
         sign="help"

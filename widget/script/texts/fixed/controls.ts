@@ -1,0 +1,19 @@
+/** What shared controls are called where a sign stands for them. */
+export const t = {
+  back: "Назад",
+  close: "Закрыть",
+  loading: "Загрузка",
+  sections: "Разделы",
+
+  less: "Меньше",
+  more: "Больше",
+  quantity: "Количество",
+
+  rating: "Оценка",
+  stars: "{given} из 5",
+
+  zoom: "Увеличить",
+  previous_photo: "Предыдущее фото",
+  next_photo: "Следующее фото",
+  no_photo: "Фото не загрузилось",
+};
