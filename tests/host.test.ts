@@ -1,0 +1,61 @@
+import { boris, expect, test } from "./road";
+
+test.describe("an address that can't be followed launches nothing and says why", () => {
+  for (const [address, reason] of [
+    ["open=nothing_win", "nothing_win"],
+    ["open=shopping_cart_win&params={", "params"],
+    ["open=shopping_cart_win&user=0", "phone 0"],
+  ]) {
+    test(`/?${address}`, async ({ page }) => {
+      await page.goto(`/?${address}`);
+      await expect(page.getByRole("dialog")).toContainText(reason as string);
+      await expect(page.locator("iframe")).toHaveCount(0);
+      await page.getByRole("button", { name: "Open the start page" }).click();
+      await expect(page.locator("iframe[name=index]")).toBeVisible();
+    });
+  }
+});
+
+test("a damaged token counts as signed out and breaks nothing", async ({ page, shop }) => {
+  const faults: string[] = [];
+  page.on("pageerror", (fault) => faults.push(fault.message));
+  await page.addInitScript(() => localStorage.setItem("shared ectoken", '"damaged"'));
+  await shop.enter({ open: "commodity_details_win", key1: "M100102", system: "android" });
+  await expect(shop.screen("commodity_details_frm").getByRole("button", { name: "В КОРЗИНУ" })).toBeVisible();
+  expect(faults).toEqual([]);
+});
+
+test("the side menu leads to the module's screens, and the way back closes it first", async ({ page, shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: boris });
+  const openMenu = shop.screen("shopping_cart_frm").getByRole("button", { name: "МЕНЮ" });
+  const menu = page.getByRole("navigation", { name: "Меню" });
+  await openMenu.click();
+  await expect(menu).toBeVisible();
+  await page.goBack();
+  await expect(menu).toBeHidden();
+
+  await openMenu.click();
+  await menu.getByRole("button", { name: "Новинка: платье" }).click();
+  await expect(shop.screen("commodity_details_frm").getByText("1990.00 руб.").first()).toBeVisible();
+});
+
+test("the panel opens a screen, signs in, changes a fact and the device", async ({ page, shop }) => {
+  await page.setViewportSize({ width: 1400, height: 900 });
+  await page.goto("/");
+  const panel = page.getByRole("complementary", { name: "Host panel" });
+  const cart = shop.screen("shopping_cart_frm");
+
+  await panel.getByRole("listitem").filter({ hasText: boris }).getByRole("button", { name: "Sign in" }).click();
+  await expect(panel.getByRole("button", { name: "Sign out" })).toBeVisible();
+  await panel.getByLabel("Window").selectOption("shopping_cart_win");
+  await panel.getByRole("button", { name: "Launch" }).click();
+  await expect(cart.getByText("990.00 руб.", { exact: true })).toBeVisible();
+  await expect(panel.getByRole("list", { name: "Host requests" })).toContainText("cartNumChan");
+
+  await panel.getByLabel("Change").selectOption("price");
+  await panel.getByLabel("Of what").fill("1001020901");
+  await panel.getByLabel("To", { exact: true }).fill("555");
+  await panel.getByRole("button", { name: "Change" }).click();
+  await panel.getByLabel("Profile").selectOption("Android 360 × 780");
+  await expect(cart.getByText("555.00 руб.", { exact: true })).toBeVisible();
+});
