@@ -1,6 +1,7 @@
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { AddressList } from "../../shop/addresses/AddressList";
 import { addressWithFlat, fullName } from "../../shop/addresses/addressLine";
+import { ScrollToControl } from "../../ui/ScrollToControl";
 import { home } from "./delivery";
 import { add, addresses, confirmTick, deleteAddress, edit, openList, ticked } from "./homeAddress";
 import { markedGap, places } from "./place";
@@ -48,7 +49,14 @@ export function AddressSection() {
             onAdd={add}
           />
           {markedGap.value?.at === "tick" && <p class="wrong">{t.msg_4}</p>}
-          <button type="button" class="button second" onClick={confirmTick}>
+          <button
+            type="button"
+            class="button second"
+            onClick={async () => {
+              await confirmTick();
+              ScrollToControl(places.address);
+            }}
+          >
             {t.sure}
           </button>
         </>

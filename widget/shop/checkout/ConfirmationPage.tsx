@@ -47,7 +47,7 @@ export function ConfirmationPage(page: ConfirmationPageProps) {
   );
 }
 
-function Order({ t, children, gifts, onPlace, order }: ConfirmationPageProps & { order: TempOrder }) {
+function Order({ t, children, gifts, onPlace, onLoad, order }: ConfirmationPageProps & { order: TempOrder }) {
   const activities = order.activities ?? [];
   return (
     <>
@@ -85,19 +85,21 @@ function Order({ t, children, gifts, onPlace, order }: ConfirmationPageProps & {
           </button>
         )}
       </main>
-      {direct && <PlaceBar order={order} t={t} onPlace={onPlace} />}
+      {direct && <PlaceBar order={order} t={t} onPlace={onPlace} onLoad={onLoad} />}
     </>
   );
 }
 
-function PlaceBar({ order, t, onPlace }: { order: TempOrder; t: ConfirmationTexts; onPlace: () => void }) {
+type PlaceBarProps = Pick<ConfirmationPageProps, "t" | "onPlace" | "onLoad"> & { order: TempOrder };
+
+function PlaceBar({ order, t, onPlace, onLoad }: PlaceBarProps) {
   const stale = stored.stale.value;
   return (
     <div class="bar place-bar">
       {stale && (
         <p role="alert">
           {own.not_updated}
-          <button type="button" class="link" onClick={() => stored.read()}>
+          <button type="button" class="link" onClick={onLoad}>
             {own.again}
           </button>
         </p>

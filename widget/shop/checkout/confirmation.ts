@@ -22,13 +22,14 @@ export const order = computed(() => stored.orders.value[0]);
 /** The first reading has failed, and there is nothing to show. */
 export const failed = signal(false);
 
-/** Shows the order, then goes on with what depends on it. */
+/** Reads the order as far as it is not known, then goes on with what depends on it. */
 export async function load(then: () => unknown): Promise<void> {
   failed.value = false;
   await firstLoad(async () => {
     if (!order.peek()) await stored.read({ overlay: "own" });
+    else if (stored.stale.peek()) await stored.read();
   });
-  if (order.peek()) then();
+  if (order.peek() && !stored.stale.peek()) then();
   else failed.value = true;
 }
 
