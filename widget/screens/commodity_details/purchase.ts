@@ -60,13 +60,13 @@ let paused = false;
 
 /** True when the goods are in the cart. */
 export async function addToShopCar(selection: Selection): Promise<boolean> {
-  if (!requireSignIn() || paused) return false;
+  if (!requireSignIn()) return false;
+  const goods = takeChoice(selection);
+  if (!goods || paused) return false;
   paused = true;
   setTimeout(() => {
     paused = false;
   }, pause);
-  const goods = takeChoice(selection);
-  if (!goods) return false;
 
   const { sku, way } = goods;
   const scanned = hasPidOrNot(selection.product.productCode);
