@@ -4,7 +4,7 @@ import { render } from "preact";
 import { answer } from "./answers";
 import { type Door, readDoor } from "./door";
 import { present } from "./overlays";
-import { Phone } from "./Phone";
+import { PhoneFrame } from "./PhoneFrame";
 import { Panel } from "./panel/Panel";
 import { home, launch, pages, profile, setProfile, switchOn } from "./phone";
 import { ownDevice, profiles } from "./profiles";
@@ -13,6 +13,7 @@ import { signInAs } from "./signIn";
 import "./host.css";
 
 const wide = matchMedia("(min-width: 840px)");
+const isWide = signal(wide.matches);
 
 function deviceFor(door: Door, framed: boolean) {
   if (!framed) return ownDevice(door.system);
@@ -43,7 +44,7 @@ function Host({ door }: { door: Door }) {
   const framed = door.panel && isWide.value;
   return (
     <main class={framed ? "with-panel" : ""}>
-      <Phone
+      <PhoneFrame
         framed={framed}
         onReady={(place) => {
           switchOn(place, answer);
@@ -54,8 +55,6 @@ function Host({ door }: { door: Door }) {
     </main>
   );
 }
-
-const isWide = signal(wide.matches);
 
 async function begin(): Promise<void> {
   const list = await fetch("/pages.json");

@@ -5,21 +5,25 @@ import { profile } from "./phone";
 import { Overlays } from "./sheets/Overlays";
 
 const room = signal(window.innerHeight);
-window.addEventListener("resize", () => {
-  room.value = window.innerHeight;
+addEventListener("resize", () => {
+  room.value = innerHeight;
 });
+
+const clock = () => new Date().toLocaleTimeString("ru-RU", { hour: "2-digit", minute: "2-digit" });
+const time = signal(clock());
+setInterval(() => {
+  time.value = clock();
+}, 5000);
 
 /** Frame around the screen, and the least distance to the browser's edges. */
 const frame = 12;
 const distance = 24;
 
-const clock = () => new Date().toLocaleTimeString("ru-RU", { hour: "2-digit", minute: "2-digit" });
-
 /** The system's own sign of time and battery; the module leaves the place free. */
 function StatusBar({ height }: { height: number }) {
   return (
     <div class="status-bar" style={{ height: `${height}px` }} aria-hidden="true">
-      <span>{clock()}</span>
+      <span>{time.value}</span>
       <span class="battery" />
     </div>
   );
@@ -31,7 +35,8 @@ interface PhoneProps {
   onReady: (place: HTMLElement) => void;
 }
 
-export function Phone({ framed, onReady }: PhoneProps) {
+/** The screen that the module runs in, and around it, beside the panel, a phone. */
+export function PhoneFrame({ framed, onReady }: PhoneProps) {
   const place = useRef<HTMLDivElement>(null);
   useEffect(() => {
     if (place.current) onReady(place.current);
