@@ -43,6 +43,16 @@ test("waiting for one event and then for the next loses nothing", async ({ phone
     window.app.events.send("second", [2]);
   });
   expect(await heard).toEqual([{ a: 1 }, [2]]);
+
+  // One function set twice is one listener.
+  await phone.forget();
+  await a.evaluate(() => {
+    const listener = () => window.parent.heard.push("once");
+    for (const _ of [1, 2]) window.app.events.on("first", listener);
+    window.app.events.send("first", "");
+    window.app.events.send("news", "");
+  });
+  await phone.hears("once", 'a news ""');
 });
 
 test("windows are found by their names", async ({ phone }) => {
@@ -147,6 +157,8 @@ test("pages that do not exist and frames that are not open change nothing", asyn
     app.openFrame("nothing");
     app.openFrame("outside", { address: "https://elsewhere.test/" });
     app.openFrame("script", { address: "javascript:parent.heard.push('run')" });
+    // Our own address may be shown, but finds no way into the app.
+    app.openFrame("webshop", { address: "/pages/c.html" });
     app.closeFrame("nothing");
     app.close("nothing");
   });
@@ -158,7 +170,9 @@ test("pages that do not exist and frames that are not open change nothing", asyn
   expect(await phone.windows()).toEqual(["root: a"]);
   await phone.hears();
   expect(await a.evaluate(() => ["b", "nothing"].map((name) => window.app.has(name)))).toEqual([true, false]);
-  await expect(phone.page.locator("iframe")).toHaveCount(1);
+  await expect(phone.page.locator("iframe")).toHaveCount(2);
+  await expect(phone.page.frameLocator('iframe[name="webshop"]').getByRole("button")).toBeVisible();
+  await phone.hears();
 });
 
 test("frames lie at their rectangles, hear their window's messages, and go with it", async ({ phone }) => {
@@ -264,7 +278,7 @@ test("stores keep what they are given, and take damage for nothing", async ({ ph
   expect(read).toEqual([[{ a: 1 }], undefined, "ru_RU", undefined]);
 });
 
-test("dialogs come one after another and give the focus back", async ({ phone }) => {
+test("dialogs come one after another; they and windows give the focus back", async ({ phone }) => {
   const a = await phone.launch("a");
   await a.getByRole("button", { name: "Tap" }).focus();
   const answers = a.evaluate(() => {
@@ -277,6 +291,14 @@ test("dialogs come one after another and give the focus back", async ({ phone })
   await expect(dialog).toHaveAccessibleName("Title");
   await dialog.getByRole("button", { name: "Yes" }).click();
   expect(await answers).toEqual([undefined, 1]);
+  await expect(a.getByRole("button", { name: "Tap" })).toBeFocused();
+
+  await a.evaluate(() => window.app.open("b", {}));
+  const b = await phone.shown("b");
+  await a.evaluate(() => document.querySelector("input")?.focus());
+  expect(await b.evaluate(() => document.hasFocus())).toBe(true);
+  await b.evaluate(() => window.app.close());
+  await phone.shown("a");
   await expect(a.getByRole("button", { name: "Tap" })).toBeFocused();
 });
 

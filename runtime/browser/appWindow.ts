@@ -61,6 +61,15 @@ export class AppWindow {
     return this.#late || this.pages.every((page) => page.ran);
   }
 
+  /** Marks the end of a page's first run; false when it was marked before. */
+  drawn(page: Page): boolean {
+    if (!page.drawn()) return false;
+    // A screen reader names it by its heading, or by that of its window.
+    const heading = page.frame.contentDocument?.querySelector("h1")?.textContent;
+    page.frame.title = heading || this.pages[0]?.frame.title || page.name;
+    return true;
+  }
+
   /** Loads a window page; what stood here before stays in sight until the new page is drawn. */
   load(name: string, params: Parcel): void {
     const page = new Page(name, params, this.pages);

@@ -61,7 +61,6 @@ export class Page {
     if (this.ran) return false;
     this.ran = true;
     this.frame.classList.remove("loading");
-    this.frame.title = this.frame.contentDocument?.title || this.name;
     for (const page of this.replaced.splice(0)) page.remove();
     return true;
   }

@@ -115,7 +115,7 @@ export class Stack implements Surroundings {
   }
 
   progress(window: AppWindow, page?: Page): void {
-    if (page?.drawn() && window === this.#front) {
+    if (page && window.drawn(page) && window === this.#front) {
       this.queue.add(() => window === this.#front && page.tell("notice appear"));
     }
     if (window !== this.#front && window.ready && this.#windows.includes(window)) this.queue.add(() => this.#settle());
