@@ -50,7 +50,7 @@ function sizeTable(row: Row): string {
 
 export const descriptionOf = (row: Row): Product["description"] => ({
   defined: row.department === "BABIES" ? "<p><strong>Безопасно для новорождённых</strong></p>" : "",
-  marketPrice: "",
+  marketPrice: row.launchPrice ? `<p>${row.launchPrice}</p>` : "",
   instruction:
     `<p>${row.story}</p><ul>${row.points.map((point) => `<li>${point}</li>`).join("")}</ul>` +
     `<p><strong>Уход.</strong> ${care[row.garment]}</p>`,

@@ -35,6 +35,8 @@ export interface Row {
   /** Paragraph and points of the description. */
   story: string;
   points: string[];
+  /** What the product cost when it was new, told beside an offer. */
+  launchPrice?: string;
   /** What differs from an ordinary product. */
   facts?: Partial<Product>;
   limit?: number;

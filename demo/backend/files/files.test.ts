@@ -20,6 +20,16 @@ const picturesOf = ({ rows, colorList, main1000, mDetailPic, mMeasurementPic, mo
   ...modelPicH5.flatMap(({ picUrl, subPics }) => [picUrl, ...subPics.map((sub) => sub.picUrl)]),
 ];
 
+/** A browser shows nothing of a drawing whose tags don't match. */
+function leftOpen(drawing: string): string[] {
+  const open: string[] = [];
+  for (const [, close, name = "", alone] of drawing.matchAll(/<(\/?)(\w+)[^>]*?(\/?)>/g)) {
+    if (close && open.pop() !== name) return [name];
+    if (!close && !alone) open.push(name);
+  }
+  return open;
+}
+
 test("every picture that a product names is drawn, small enough, and well formed", async () => {
   for (const row of catalogue.slice(0, 31)) {
     const paths = picturesOf(await pictureSet(codeOf(row)));
@@ -30,6 +40,7 @@ test("every picture that a product names is drawn, small enough, and well formed
       const drawing = await reply.text();
       expect(reply.headers.get("Content-Type")).toBe("image/svg+xml");
       expect(drawing, path).not.toMatch(/NaN|undefined|viewBox="0 0 750 300"/);
+      expect(leftOpen(drawing), path).toEqual([]);
       expect(drawing.length, path).toBeLessThan(40_000);
     }
   }

@@ -49,7 +49,7 @@ export function cloth(colour: string, texture?: Texture): Cloth {
   return {
     base: colour,
     shade: tone(lightness * (pale ? 0.8 : 0.7), pale ? 1.6 : 1.05),
-    light: tone(lightness + (1 - lightness) * 0.34, 0.9),
+    light: pale ? "#ffffff" : tone(lightness + (1 - lightness) * 0.34, 0.9),
     seam: tone(lightness * (pale ? 0.6 : 0.48), pale ? 1.8 : 0.9),
     inside: tone(lightness * (pale ? 0.74 : 0.56), pale ? 1.6 : 0.9),
     ...(texture && { texture }),

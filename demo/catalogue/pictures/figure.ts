@@ -1,6 +1,6 @@
 /** Somebody who wears the clothes. Pictures are cut below the eyes: the clothes are what counts. */
 import { type Cloth, cloth } from "./cloth";
-import { fold, whole } from "./outline";
+import { fold, otherSide, whole } from "./outline";
 import type { Pen } from "./pen";
 
 export interface Person {
@@ -13,10 +13,10 @@ export const woman: Person = { skin: "#eec4a8", hair: "#7a4c33", man: false };
 export const man: Person = { skin: "#dba988", hair: "#3a2a21", man: true };
 
 const trunk = whole(
-  "M0 200L36 200C36 238 40 254 60 266C90 276 122 284 142 298C140 350 132 400 122 440C116 510 88 550 84 600C92 660 120 710 122 770L0 790",
+  "M0 140L36 140C36 220 38 252 60 266C90 276 122 284 142 298C140 350 132 400 122 440C116 510 88 550 84 600C92 660 120 710 122 770L0 790",
 );
 const arm =
-  "M104 282C140 286 166 300 178 336C194 420 214 510 230 594C242 660 252 730 256 786C270 806 278 846 268 888C264 908 254 918 246 904C238 890 236 876 237 862C226 858 222 836 226 816C228 806 230 798 231 790C218 720 204 660 194 604C178 530 156 470 132 420Z";
+  "M104 282C140 286 166 300 178 336C194 420 214 510 230 594C242 660 252 730 257 784C268 802 276 826 277 850C278 874 272 898 262 914C257 920 251 916 251 908L247 872C243 852 240 842 238 832C236 846 233 858 227 862C220 864 218 854 220 840C222 822 226 806 233 790C218 720 204 660 194 604C178 530 156 470 132 420Z";
 const leg =
   "M16 800L122 760C128 860 122 1020 108 1130C116 1210 110 1290 96 1380C90 1420 86 1460 86 1500L54 1500C54 1460 50 1420 46 1370C38 1280 40 1210 48 1130C44 1020 42 920 22 830Z";
 
@@ -45,11 +45,14 @@ const longHair = (pen: Pen, hair: Cloth): string =>
 
 export function body(pen: Pen, person: Person): string {
   const skin = cloth(person.skin);
+  const fingers = "M251 908L246 862M259 915L256 862M267 904L265 860";
+  const hands = `<path d="${fingers}${otherSide(fingers)}" fill="none" stroke="${skin.seam}" stroke-width="2.4" stroke-linecap="round" opacity=".5"/>`;
   const collarbones = `<path d="M-88 292C-50 290 -26 300 -12 312M88 292C50 290 26 300 12 312" fill="none" stroke="${skin.seam}" stroke-width="3" stroke-linecap="round" opacity=".35"/>`;
   return (
     (person.man ? "" : longHair(pen, cloth(person.hair))) +
     pen.pair(leg, skin, { depth: 20 }) +
     pen.pair(arm, skin, { depth: 20 }) +
+    hands +
     pen.part(trunk, skin, { depth: 16, folds: [fold(-40, 206, 0, 232, 40, 206, 12)] }) +
     collarbones +
     head(pen, person)

@@ -44,15 +44,18 @@ const textures: Record<Texture, (cloth: Cloth) => string> = {
     `width="70" height="70"><path d="M0 0L70 70M70 0L0 70" stroke="${seam}" stroke-width="2" opacity=".5"/>`,
 };
 
-const wash = (colour: string, opacity: number) =>
-  `fill="${colour}" stroke="${colour}" fill-opacity="${opacity}" stroke-opacity="${opacity}"`;
+/** Depth up to which a piece is small. */
+const small = 16;
 
-/** A soft edge from strokes of growing width: blurring filters take ten times as long to draw. */
-const soft = (id: string, paint: string, step: number, rings = 4): string =>
-  `<g ${paint} stroke-linejoin="round">${[1, 2, 3, 4]
-    .slice(0, rings)
-    .map((ring) => `<use href="#${id}" stroke-width="${Math.round(ring * step)}"/>`)
-    .join("")}</g>`;
+const rings = [1, 2, 3, 4, 5, 6, 7, 8];
+
+/** The soft shadow of a piece on what lies below it. A blurring filter would take longer than the whole picture. */
+function shadow(id: string, depth: number): string {
+  const strokes = rings.map(
+    (ring) => `<use href="#${id}" stroke-width="${Math.round(((depth + 20) * ring) / rings.length)}"/>`,
+  );
+  return `<g transform="translate(0 ${depth / 5 + 2})" fill="none" stroke="#000" stroke-opacity=".011" stroke-linejoin="round">${strokes.join("")}</g>`;
+}
 
 const mirrored = (relief: Relief): Relief => ({
   ...relief,
@@ -62,7 +65,9 @@ const mirrored = (relief: Relief): Relief => ({
 });
 
 export function createPen(worn = false): Pen {
-  const definitions: string[] = [];
+  const definitions = [
+    '<filter id="soft" color-interpolation-filters="sRGB"><feGaussianBlur stdDeviation="8"/></filter>',
+  ];
   const patterns = new Map<string, string>();
   let count = 0;
 
@@ -79,20 +84,16 @@ export function createPen(worn = false): Pen {
     definitions: () => `<defs>${definitions.join("")}</defs>`,
     part(outline, cloth, { folds = [], lights = [], depth = 30, over = "" } = {}) {
       const id = `p${count++}`;
-      const define = (name: string, shapes: string[]) => {
-        if (shapes.length) definitions.push(`<path id="${id}${name}" d="${shapes.join("")}"/>`);
-        return shapes.length > 0;
-      };
-      define("", [outline]);
-      definitions.push(`<clipPath id="${id}c"><use href="#${id}"/></clipPath>`);
+      definitions.push(`<path id="${id}" d="${outline}"/><clipPath id="${id}c"><use href="#${id}"/></clipPath>`);
       const texture = cloth.texture ? `<use href="#${id}" fill="url(#${pattern(cloth, cloth.texture)})"/>` : "";
-      const edge = soft(id, `fill="none" stroke="${cloth.shade}" stroke-opacity=".14"`, depth / 2.2);
-      const shade = define("f", folds) ? soft(`${id}f`, wash(cloth.shade, 0.075), 6) : "";
-      const light = define("l", lights) ? soft(`${id}l`, wash(cloth.light, 0.05), 7) : "";
+      const edge = `<use href="#${id}" fill="none" stroke="${cloth.shade}" stroke-width="${depth}" opacity=".6"/>`;
+      const shade = folds.length ? `<path d="${folds.join("")}" fill="${cloth.shade}" opacity=".75"/>` : "";
+      const light = lights.length ? `<path d="${lights.join("")}" fill="${cloth.light}" opacity=".5"/>` : "";
+      // On small pieces nobody sees whether the shade is blurred.
+      const soft = depth > small ? ' filter="url(#soft)"' : ' opacity=".4"';
       return (
-        `<g transform="translate(0 ${depth / 5 + 2})">${soft(id, 'fill="none" stroke="#43362b" stroke-opacity=".035"', depth / 3 + 4, 3)}</g>` +
-        `<use href="#${id}" fill="${cloth.base}"/>${texture}` +
-        `<g clip-path="url(#${id}c)">${over}${edge}${shade}${light}</g>` +
+        `${shadow(id, depth)}<use href="#${id}" fill="${cloth.base}"/>${texture}` +
+        `<g clip-path="url(#${id}c)">${over}<g${soft}>${edge}${shade}${light}</g></g>` +
         `<use href="#${id}" fill="none" stroke="${cloth.seam}" stroke-width="2" stroke-linejoin="round" opacity=".5"/>`
       );
     },

@@ -2,7 +2,7 @@
 import { colours } from "../colours";
 import type { Row } from "../row";
 import { type Cloth, cloth } from "./cloth";
-import { body, shoes } from "./figure";
+import { body, man, shoes, woman } from "./figure";
 import { createPen } from "./pen";
 import { photograph, type View } from "./studio";
 import { wardrobe } from "./wardrobe";
@@ -24,11 +24,17 @@ export const front = (row: Row, colour: string, size: number): string =>
 function worn(row: Row, colour: string, size: number, fullLength: boolean): string | undefined {
   const { draw, worn: how } = wardrobe[row.garment];
   if (!how) return undefined;
+  const view = fullLength ? { x: 0, y: 868, height: 1460, floor: 1592 } : how.view;
   const pen = createPen(true);
   const own = clothOf(row, colour);
   const outfit = [how.below, draw, how.above].map((piece) => piece?.(pen, own) ?? "").join("");
-  const view = fullLength ? { x: 0, y: 868, height: 1460, floor: 1592 } : how.view;
-  return photograph(body(pen, how.person) + shoes(pen) + outfit, pen, view, size, fullLength);
+  return photograph(
+    body(pen, row.department === "MEN" ? man : woman) + shoes(pen) + outfit,
+    pen,
+    view,
+    size,
+    fullLength,
+  );
 }
 
 /** From head to foot; what nobody wears lies there alone. */

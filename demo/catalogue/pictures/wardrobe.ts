@@ -1,7 +1,7 @@
 /** How each kind of garment is photographed: alone, close up, and on somebody. */
 import type { Garment } from "../garment";
 import { type Cloth, cloth } from "./cloth";
-import { man, type Person, underCoat, woman } from "./figure";
+import { underCoat } from "./figure";
 import { bag, belt, cap, scarf, socks, trainers } from "./garments/accessories";
 import { shorts, skirt, trousers } from "./garments/bottoms";
 import { dress } from "./garments/dress";
@@ -14,7 +14,6 @@ import type { View } from "./studio";
 export type Draw = (pen: Pen, cloth: Cloth) => string;
 
 export interface Worn {
-  person: Person;
   view: View;
   /** What else the person wears, below and above the garment. */
   below?: Draw;
@@ -55,7 +54,7 @@ export const wardrobe: Record<Garment, Photographed> = {
       { x: 30, y: 430, height: 420 },
       { x: 40, y: 690, height: 380 },
     ],
-    worn: { person: woman, view: { x: 0, y: 715, height: 1150 } },
+    worn: { view: { x: 0, y: 715, height: 1150 } },
   },
   skirt: {
     draw: skirt,
@@ -64,28 +63,28 @@ export const wardrobe: Record<Garment, Photographed> = {
       { x: 20, y: 680, height: 260 },
       { x: 100, y: 1060, height: 280 },
     ],
-    worn: { person: woman, view: { x: 0, y: 850, height: 860 }, below: inColour(vest, "#f7f5f1") },
+    worn: { view: { x: 0, y: 850, height: 860 }, below: inColour(vest, "#f7f5f1") },
   },
   blouse: {
     draw: blouse,
-    alone: { x: 0, y: 522, height: 700 },
+    alone: { x: 0, y: 522, height: 740 },
     details: [
       { x: 150, y: 420, height: 330 },
       { x: 0, y: 380, height: 260 },
     ],
-    worn: { person: woman, view: top, below: milkTrousers },
+    worn: { view: top, below: milkTrousers },
   },
   shirt: {
     draw: shirt,
-    alone: { x: 0, y: 556, height: 760 },
+    alone: { x: 0, y: 556, height: 790 },
     details: [collar, { x: 92, y: 470, height: 240 }],
-    worn: { person: woman, view: { ...top, height: 800 }, below: navyTrousers },
+    worn: { view: { ...top, height: 800 }, below: navyTrousers },
   },
   jumper: {
     draw: jumper,
-    alone: { x: 0, y: 546, height: 740 },
+    alone: { x: 0, y: 546, height: 770 },
     details: [collar, { x: 60, y: 700, height: 300 }],
-    worn: { person: woman, view: top, below: milkTrousers },
+    worn: { view: top, below: milkTrousers },
   },
   coat: {
     draw: coat,
@@ -94,7 +93,7 @@ export const wardrobe: Record<Garment, Photographed> = {
       { x: 30, y: 400, height: 400 },
       { x: 20, y: 660, height: 360 },
     ],
-    worn: { person: woman, view: long, below: underOpenCoat(milkTrousers) },
+    worn: { view: long, below: underOpenCoat(milkTrousers) },
   },
   overcoat: {
     draw: overcoat,
@@ -103,7 +102,7 @@ export const wardrobe: Record<Garment, Photographed> = {
       { x: 30, y: 380, height: 380 },
       { x: -60, y: 680, height: 320 },
     ],
-    worn: { person: man, view: long, below: underOpenCoat(greyTrousers) },
+    worn: { view: long, below: underOpenCoat(greyTrousers) },
   },
   parka: {
     draw: parka,
@@ -115,7 +114,7 @@ export const wardrobe: Record<Garment, Photographed> = {
   },
   jacket: {
     draw: jacket,
-    alone: { x: 0, y: 506, height: 740 },
+    alone: { x: 0, y: 506, height: 770 },
     details: [
       { x: 20, y: 360, height: 320 },
       { x: 130, y: 640, height: 300 },
@@ -123,27 +122,27 @@ export const wardrobe: Record<Garment, Photographed> = {
   },
   tshirt: {
     draw: tshirt,
-    alone: { x: 0, y: 540, height: 720 },
+    alone: { x: 0, y: 540, height: 750 },
     details: [collar, { x: 200, y: 440, height: 280 }],
-    worn: { person: man, view: top, below: sandTrousers },
+    worn: { view: top, below: sandTrousers },
   },
   vest: {
     draw: vest,
     alone: { x: 0, y: 540, height: 680 },
     details: [{ x: 20, y: 380, height: 320 }],
-    worn: { person: woman, view: top, below: sandTrousers },
+    worn: { view: top, below: sandTrousers },
   },
   polo: {
     draw: polo,
-    alone: { x: 0, y: 530, height: 730 },
+    alone: { x: 0, y: 530, height: 760 },
     details: [collar, { x: 200, y: 440, height: 280 }],
-    worn: { person: man, view: top, below: milkTrousers },
+    worn: { view: top, below: milkTrousers },
   },
   sweatshirt: {
     draw: sweatshirt,
     alone: { x: 0, y: 546, height: 730 },
     details: [collar, { x: 180, y: 770, height: 300 }],
-    worn: { person: man, view: top, below: sandTrousers },
+    worn: { view: top, below: sandTrousers },
   },
   trousers: {
     draw: trousers,
@@ -152,7 +151,7 @@ export const wardrobe: Record<Garment, Photographed> = {
       { x: 30, y: 690, height: 300 },
       { x: 90, y: 1400, height: 260 },
     ],
-    worn: { person: man, view: { x: 0, y: 1060, height: 1120, floor: 1592 }, above: inColour(tshirt, "#f7f5f1") },
+    worn: { view: { x: 0, y: 1060, height: 1120, floor: 1592 }, above: inColour(tshirt, "#f7f5f1") },
   },
   shorts: {
     draw: shorts,
@@ -161,11 +160,11 @@ export const wardrobe: Record<Garment, Photographed> = {
       { x: 20, y: 660, height: 240 },
       { x: 120, y: 870, height: 240 },
     ],
-    worn: { person: man, view: { x: 0, y: 860, height: 900 }, above: inColour(tshirt, "#f7f5f1") },
+    worn: { view: { x: 0, y: 860, height: 900 }, above: inColour(tshirt, "#f7f5f1") },
   },
   trainers: {
     draw: trainers,
-    alone: { x: 8, y: -18, height: 820 },
+    alone: { x: 8, y: -18, height: 850 },
     details: [
       { x: -20, y: 60, height: 340 },
       { x: -200, y: 130, height: 300 },
@@ -179,9 +178,9 @@ export const wardrobe: Record<Garment, Photographed> = {
       { x: 90, y: 330, height: 300 },
     ],
   },
-  cap: { draw: cap, alone: { x: -40, y: 0, height: 800 }, details: [{ x: 60, y: -90, height: 330 }] },
+  cap: { draw: cap, alone: { x: -38, y: 0, height: 860 }, details: [{ x: 60, y: -90, height: 330 }] },
   socks: { draw: socks, alone: { x: 34, y: -40, height: 800 }, details: [{ x: 30, y: -170, height: 320 }] },
-  belt: { draw: belt, alone: { x: 0, y: 24, height: 860 }, details: [{ x: 20, y: 90, height: 300 }] },
+  belt: { draw: belt, alone: { x: 0, y: 24, height: 890 }, details: [{ x: 20, y: 90, height: 300 }] },
   bag: { draw: bag, alone: { x: 0, y: -42, height: 840 }, details: [{ x: 0, y: 110, height: 380 }] },
   romper: {
     draw: romper,
@@ -191,5 +190,5 @@ export const wardrobe: Record<Garment, Photographed> = {
       { x: 140, y: 840, height: 280 },
     ],
   },
-  blanket: { draw: blanket, alone: { x: 0, y: -30, height: 830 }, details: [{ x: -40, y: 90, height: 340 }] },
+  blanket: { draw: blanket, alone: { x: 0, y: -30, height: 890 }, details: [{ x: -40, y: 90, height: 340 }] },
 };
