@@ -73,5 +73,5 @@ function activityGroups({ line }: TickedLine, promotions: readonly PromotionResu
 
 /** Whether an order costs more than one may; without a limit none does. */
 export function overLimit(total: number, limit: number | undefined): boolean {
-  return limit !== undefined && kopecks(total) > kopecks(limit);
+  return limit ? kopecks(total) > kopecks(limit) : false;
 }
