@@ -12,7 +12,7 @@ export interface Cloth {
   texture?: Texture;
 }
 
-export type Texture = "knit" | "rib" | "denim" | "wool" | "dots" | "flowers" | "stripes" | "hoops" | "check" | "quilt";
+export type Texture = "knit" | "rib" | "wool" | "dots" | "flowers" | "stripes" | "hoops";
 
 type Tone = [hue: number, saturation: number, lightness: number];
 

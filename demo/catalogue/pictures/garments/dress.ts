@@ -1,26 +1,19 @@
 /** A wrap dress with flutter sleeves, a tied waist and a wide skirt. */
 import type { Cloth } from "../cloth";
-import { fold, otherSide, whole } from "../outline";
+import { fold, whole } from "../outline";
 import type { Pen } from "../pen";
 
 const sleeve =
   "M96 274C128 278 152 292 168 318C190 356 206 404 212 452C192 470 150 474 118 460C112 430 110 396 104 360Z";
-const bodice = "M0 452L64 262C90 266 116 276 138 292C126 330 122 372 130 408C130 470 108 530 96 592L0 600";
 const skirt =
   "M0 596L97 590C112 660 146 760 176 880C206 1000 232 1100 250 1186C222 1214 190 1196 160 1216C126 1236 96 1206 62 1226C40 1236 20 1230 0 1224";
 
 export function dress(pen: Pen, cloth: Cloth): string {
   const back = pen.inside("M-66 262C-30 300 30 300 66 262C50 250 30 246 0 246C-30 246 -50 250 -66 262Z", cloth, 16);
-  const sleeveFolds = {
+  const sleeves = pen.pair(sleeve, cloth, {
     folds: [fold(128, 300, 150, 380, 140, 470, 9), fold(150, 300, 186, 380, 184, 466, 8)],
     lights: [fold(140, 300, 172, 380, 164, 470, 8)],
-  };
-  const sleeves =
-    pen.part(sleeve, cloth, sleeveFolds) +
-    pen.part(otherSide(sleeve), cloth, {
-      folds: sleeveFolds.folds.map(otherSide),
-      lights: sleeveFolds.lights.map(otherSide),
-    });
+  });
   const full = pen.part(whole(skirt), cloth, {
     folds: [
       fold(-70, 600, -120, 860, -178, 1210, 16),
@@ -65,4 +58,3 @@ export function dress(pen: Pen, cloth: Cloth): string {
     pen.part("M48 590C56 584 70 584 76 592C78 602 76 612 70 616C60 618 50 616 47 610Z", cloth, { depth: 8 });
   return back + sleeves + full + under + over + belt + ribbons;
 }
-void bodice;
