@@ -4,13 +4,11 @@ import type { Pages } from "../../widget/script/pages";
 /** Pages that stand in a window of their own; the others are shown inside one. */
 export const isWindow = (page: string): boolean => /_win$|^(?:index|loading)$/.test(page);
 
-type Param<P> = keyof P & string;
-
-/** Parameters that the panel offers to fill in. */
-export const launchKeys: { [P in keyof Pages]?: readonly Param<Pages[P]>[] } = {
-  commodity_details_win: ["key1", "storeId", "addressId", "showAddress"],
-  near_storeList_win: ["hideBack"],
-  my_order_form_win: ["isOderRoot"],
-  order_payment_success_win: ["isfromMyorder"],
-  list_of_goods_win: ["category", "type", "storeId"],
+/** Parameters that the panel offers to fill in, with a value to start from. */
+export const launchKeys: { [P in keyof Pages]?: { [K in keyof Pages[P]]?: string } } = {
+  commodity_details_win: { key1: "M100101", storeId: "", addressId: "", showAddress: "" },
+  near_storeList_win: { hideBack: "" },
+  my_order_form_win: { isOderRoot: "" },
+  order_payment_success_win: { isfromMyorder: "" },
+  list_of_goods_win: { category: "", type: "", storeId: "" },
 };

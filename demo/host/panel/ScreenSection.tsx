@@ -12,7 +12,7 @@ const problem = signal("");
 export function ScreenSection() {
   const windows = pages.value.filter(isWindow);
   const chosen = page.value || windows[0] || "";
-  const keys = Object.entries(launchKeys).find(([name]) => name === chosen)?.[1] ?? [];
+  const offered: Record<string, string> = Object.entries(launchKeys).find(([name]) => name === chosen)?.[1] ?? {};
 
   const open = (event: SubmitEvent) => {
     event.preventDefault();
@@ -39,10 +39,10 @@ export function ScreenSection() {
             scanned.value = false;
           }}
         />
-        {keys.map((key) => (
+        {Object.entries(offered).map(([key, value]) => (
           <label key={key}>
             {key}
-            <input name={key} autocomplete="off" />
+            <input name={key} defaultValue={value} autocomplete="off" />
           </label>
         ))}
         <label>
