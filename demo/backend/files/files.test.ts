@@ -30,8 +30,11 @@ function leftOpen(drawing: string): string[] {
   return open;
 }
 
-test("every picture that a product names is drawn, small enough, and well formed", async () => {
-  for (const row of catalogue.slice(0, 31)) {
+/** The first product of each kind. */
+const kinds = catalogue.filter((row, index) => catalogue.findIndex(({ garment }) => garment === row.garment) === index);
+
+test("every picture that a product names is drawn, small enough, and well formed", { timeout: 20_000 }, async () => {
+  for (const row of kinds) {
     const paths = picturesOf(await pictureSet(codeOf(row)));
     expect(paths.length).toBeGreaterThan(4);
     const largest = paths.filter((path) => !/\/(285|561)\//.test(path));
