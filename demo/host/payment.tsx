@@ -23,15 +23,22 @@ async function ordersToPay(ids: string[]): Promise<PanelOrder[]> {
   return orders.filter((order) => ids.includes(order.id) && order.due > 0);
 }
 
+/** The answer to a payment may get lost: the orders tell whether it came through. */
+async function pay(ids: string[]): Promise<void> {
+  try {
+    await tellBackend("pay", { orderIds: ids, paid: true });
+  } catch (lost) {
+    const { orders } = await readState();
+    const open = orders.some(({ id, status }) => ids.includes(id) && (status === "UNPAID" || status === "CANCELLED"));
+    if (open) throw lost;
+  }
+}
+
 export async function takePayment(transfer: PaymentTransfer): Promise<void> {
   last = transfer;
   const ids = orderIds(transfer);
   const paid = await showScreen<boolean>((close) => (
-    <PaymentSheet
-      load={() => ordersToPay(ids)}
-      pay={() => tellBackend("pay", { orderIds: ids, paid: true })}
-      onEnd={close}
-    />
+    <PaymentSheet load={() => ordersToPay(ids)} pay={() => pay(ids)} onEnd={close} />
   ));
   if (paid) openWindow("order_payment_success_win", transfer.isfromMyorder ? { isfromMyorder: "1" } : {});
   else openWindow("order_payment_fail_win");
