@@ -43,7 +43,7 @@ function Bill({ orders = [], paying, onPay, onDecline }: BillProps) {
   return (
     <div class="payment" aria-busy={!ready}>
       <p class="amount">{formatMoney(sum)}</p>
-      {deadlines.length > 0 && <TimeLeft until={Math.min(...deadlines)} onOver={onDecline} />}
+      {deadlines.length > 0 && !paying && <TimeLeft until={Math.min(...deadlines)} onOver={onDecline} />}
       <dl class="sums">
         {orders.map((order) => (
           <Fragment key={order.id}>

@@ -46,7 +46,7 @@ export function PhoneField({ plain, onInput, onLeave, wrong }: PhoneFieldProps) 
         <input
           type="tel"
           name="username"
-          autocomplete="username tel-national"
+          autocomplete="username"
           enterKeyHint="next"
           value={displayNumber(plain)}
           aria-invalid={Boolean(wrong)}
