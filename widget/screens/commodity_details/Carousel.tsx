@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from "preact/hooks";
 
+import { Photo } from "./Photo";
+
 interface CarouselProps {
   pictures: readonly string[];
   alt: string;
@@ -79,12 +81,7 @@ export function Carousel({ pictures, alt, onOpen }: CarouselProps) {
           style={{ transform: `translateX(calc(${(place - at) * 100}% + ${pull ?? 0}px))` }}
           onClick={() => pulled.current || onOpen(pictureAt(place))}
         >
-          <img
-            src={pictures[pictureAt(place)]}
-            alt=""
-            draggable={false}
-            fetchpriority={place === at ? "high" : "low"}
-          />
+          <Photo src={pictures[pictureAt(place)]} name={alt} fetchpriority={place === at ? "high" : "low"} />
         </button>
       ))}
       {count > 1 && (

@@ -3,16 +3,13 @@ import { app } from "../../script/app";
 import { formatDate } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/commodity_details";
 import { Icon } from "../../shop/menu/icons";
+import { purchase } from "./firstTouch";
 import type { Sale } from "./opening";
 import { opening, params, selection } from "./product";
 import type { Selection } from "./selection";
 
 /** What the customer came for: 1 to buy at once, 2 to fill the cart, 3 either of them. Else an ordinary visit. */
 const purpose = signal(Number(params.comeStore) || undefined);
-
-/** Comes with the first touch, so that the page itself opens the sooner. */
-const purchase = () => import("./purchase");
-addEventListener("pointerdown", purchase, { once: true });
 
 // The first way back leaves the purpose, the next one the page.
 app.on("back", () => {

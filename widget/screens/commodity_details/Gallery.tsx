@@ -1,8 +1,9 @@
 import type { SkuRow } from "../../records/goods";
 import { t } from "../../script/texts/ru_RU/commodity_details";
 import { getPicUrl, pictureAddress } from "../../shop/products/pictures";
-import { PhotoViewer } from "../../ui/PhotoViewer";
 import { Carousel } from "./Carousel";
+import { photoViewer } from "./firstTouch";
+import { Photo } from "./Photo";
 import { opening, params, pictures, selection } from "./product";
 import { reportZoom } from "./reports";
 
@@ -16,13 +17,13 @@ function colourPictures(rows: readonly SkuRow[], colour: string) {
 }
 
 function ColourPicture({ alt, medium, large }: { alt: string; medium: string; large: string }) {
-  const open = () => {
+  const open = async () => {
     reportZoom(large);
-    PhotoViewer.open([{ src: large, alt }]);
+    (await photoViewer()).PhotoViewer.open([{ src: large, alt }]);
   };
   return (
     <button type="button" class="slide" aria-label={alt} onClick={open}>
-      <img src={large} srcset={`${medium} 561w, ${large} 1000w`} sizes="100vw" alt="" draggable={false} />
+      <Photo src={large} srcset={`${medium} 561w, ${large} 1000w`} sizes="100vw" name={alt} />
     </button>
   );
 }
@@ -35,6 +36,10 @@ export function Gallery() {
   const chosen = colour && product ? colourPictures(product.rows, colour) : undefined;
   const all = pictures.value.main1000?.map(pictureAddress) ?? [];
   const shown = all.length > 0 ? all : [firstPicture];
+  const open = async (index: number) => {
+    const photos = shown.map((src) => ({ src, alt }));
+    (await photoViewer()).PhotoViewer.open(photos, index);
+  };
 
   return (
     <div class="picture gallery">
@@ -46,16 +51,7 @@ export function Gallery() {
           large={pictureAddress(chosen.skuPic_1000)}
         />
       ) : (
-        <Carousel
-          pictures={shown}
-          alt={alt}
-          onOpen={(index) =>
-            PhotoViewer.open(
-              shown.map((src) => ({ src, alt })),
-              index,
-            )
-          }
-        />
+        <Carousel pictures={shown} alt={alt} onOpen={open} />
       )}
       {selection.value?.soldOut && <p class="sold-out">{t.sell_out}</p>}
     </div>

@@ -7,8 +7,8 @@ import { pictureAddress } from "../../shop/products/pictures";
 import { SkuChips } from "../../shop/sku/SkuChips";
 import type { ChipKind } from "../../shop/sku/skuChoice";
 import { Choice } from "../../ui/Choice";
-import { PhotoViewer } from "../../ui/PhotoViewer";
 import { Stepper } from "../../ui/Stepper";
+import { photoViewer } from "./firstTouch";
 import { bundle, pictures } from "./product";
 import { reportColour, reportSize, reportSizeChart } from "./reports";
 import type { Selection } from "./selection";
@@ -29,9 +29,9 @@ function openSizeAdvice(): void {
 function SizeChart({ product }: { product: ProductSummary }) {
   const chart = pictures.value.mMeasurementPic?.[0];
   if (!chart) return null;
-  const open = () => {
+  const open = async () => {
     reportSizeChart(product);
-    PhotoViewer.open([{ src: pictureAddress(chart), alt: t.sizeTable }]);
+    (await photoViewer()).PhotoViewer.open([{ src: pictureAddress(chart), alt: t.sizeTable }]);
   };
   return (
     <button type="button" class="link" onClick={open}>
@@ -119,7 +119,14 @@ export function Options({ selection }: { selection: Selection }) {
   return (
     <div class="options">
       <div id="choice">
-        <SkuChips choice={choice} colours={chips} sizes={sizes} t={t} locked={soldOut} onToggle={report} />
+        <SkuChips
+          choice={choice}
+          colours={chips}
+          sizes={sizes}
+          t={{ color: t.color, size: t.size }}
+          locked={soldOut}
+          onToggle={report}
+        />
         <Model {...product} />
         <div class="size-help">
           <SizeChart product={product} />

@@ -2,16 +2,20 @@
 import { render } from "preact";
 import "../../styles/base.css";
 import { app } from "../../script/app";
+import { ask } from "../../script/host";
 import { findRegion } from "./delivery";
 import { ProductPage } from "./ProductPage";
-import { loadOffers, loadProduct, params } from "./product";
-import { followScan } from "./scanned";
+import { loadOffers, loadProduct, params, whenShown } from "./product";
 
 app.shared.set("pro", params.key1 ?? "");
 loadProduct();
 loadOffers();
 findRegion();
-followScan();
+ask("isCarriedCart").then(async ({ isCarriedCart }) => {
+  if (isCarriedCart === "Y") (await import("./scanned")).keepScan();
+});
+
+if (params.comeStore) whenShown.then(() => app.events.send("fromDefaultDetail"));
 
 app.events.on("freshDetail", () => app.reload());
 app.events.on("fromStore", () => app.reload());

@@ -1,10 +1,13 @@
 /** The product of this page, as far as it has come. */
 import { signal } from "@preact/signals";
+import type { ReplyEnvelope } from "../../records/envelope";
 import type { BundleInfo, ProductDetail, ProductPictureSet, ProductSummary, SpuStock } from "../../records/goods";
 import { app } from "../../script/app";
+import { onDeadline } from "../../script/formats";
 import { newDataRequest } from "../../script/requests";
 import { siteData } from "../../script/siteData";
 import { t } from "../../script/texts/ru_RU/commodity_details";
+import { offerOf } from "./offer";
 import { type Opening, openingOf } from "./opening";
 import { reportView } from "./reports";
 import { createSelection, type Selection } from "./selection";
@@ -32,23 +35,26 @@ export const whenShown = new Promise<ProductSummary>((resolve) => {
 
 async function askProduct(): Promise<Opening> {
   const reply = await newDataRequest<ProductDetail>("goodsInfo", { path: productCode, refused: "return", ...quiet });
-  opening.value = openingOf(reply);
-  if (opening.value.state === "shown" && opening.value.sale === "invalid") leaveInvalid();
+  const opened = openingOf(reply);
   const summary = reply?.resp?.[0]?.summary;
   if (summary) reportView(summary, params.fromList ?? "");
-  if (summary?.deliveryTemplateId) app.shared.set("freightTemplateId", summary.deliveryTemplateId);
-  return opening.value;
+  if (opened.state === "shown") follow(opened);
+  opening.value = opened;
+  return opened;
 }
 
-/** The customer reads why, and is back where the product was. */
-function leaveInvalid(): void {
+function follow({ detail: { summary }, sale }: Extract<Opening, { state: "shown" }>): void {
+  if (summary.deliveryTemplateId) app.shared.set("freightTemplateId", summary.deliveryTemplateId);
+  if (sale === "announced") onDeadline(summary.planOnDate, () => app.reload());
+  if (sale !== "invalid") return;
+  // The customer reads why, and is back where the product was.
   app.toast(t.The_commodity_is_invalid);
   setTimeout(() => app.close(), 1000);
 }
 
-async function askStock(): Promise<SpuStock | undefined> {
+function askStock(): Promise<ReplyEnvelope<SpuStock> | undefined> {
   const body = { productCode, distribution: "EXPRESS", type: "DETAIL" };
-  return (await newDataRequest<SpuStock>("Stock", { body, ...quiet }))?.resp?.[0];
+  return newDataRequest<SpuStock>("Stock", { body, refused: "return", ...quiet });
 }
 
 async function askPictures(): Promise<Partial<ProductPictureSet>> {
@@ -57,10 +63,24 @@ async function askPictures(): Promise<Partial<ProductPictureSet>> {
   return pictures.value;
 }
 
+/** Lists of recently viewed goods show these colours. */
+const coloursKept = 7;
+
+function keepColours(detail: ProductDetail, { colorList }: Partial<ProductPictureSet>): void {
+  if (!colorList) return;
+  const colours = offerOf(detail, colorList).colours.slice(0, coloursKept);
+  app.shared.set("newcolorlist", { ...app.shared.get("newcolorlist"), [productCode]: colours });
+}
+
 /** Loads what the customer needs to choose; again after a lost connection. */
 export async function loadProduct(): Promise<void> {
-  const [product, stock, pictureSet] = await Promise.all([askProduct(), askStock(), askPictures()]);
+  stockMissing.value = false;
+  if (opening.value?.state === "unreachable") opening.value = undefined;
+  const [product, reply, pictureSet] = await Promise.all([askProduct(), askStock(), askPictures()]);
   if (product.state !== "shown") return;
+  keepColours(product.detail, pictureSet);
+  const stock = reply?.success ? reply.resp?.[0] : undefined;
+  if (reply && !reply.success) app.toast(reply.msg, { ms: 2500 });
   stockMissing.value = !stock;
   if (stock) selection.value = createSelection(product.detail, stock, pictureSet, params.skuCode);
 }

@@ -13,7 +13,7 @@ import { askShoeNotice, purchaseStop } from "../../shop/cart/notices";
 import { type OrderRefusal, startOrder } from "../../shop/cart/startOrder";
 import { region } from "./delivery";
 import { bundle, params } from "./product";
-import { reportCartLine } from "./reports";
+import { reportCartLine } from "./reportPurchase";
 import type { Selection } from "./selection";
 
 const tell = (text: string) => app.toast(text, { ms: 2500 });

@@ -1,5 +1,5 @@
 /** What the host's analytics hear of this page. */
-import type { ProductSummary, SkuRow } from "../../records/goods";
+import type { ProductSummary } from "../../records/goods";
 import { app } from "../../script/app";
 
 type Product = Pick<ProductSummary, "productCode" | "name">;
@@ -23,23 +23,3 @@ export const reportColour = (colour: string, { name }: Product) =>
   tell("color", `${colour}:${name}`, "productDetailinteractions");
 export const reportZoom = (picture: string) => tell("image", picture, "productDetailInteractionsImage");
 export const reportSizeChart = ({ name }: Product) => tell("product size chart", name, "sizeChart");
-
-/** The goods are in the cart. */
-export function reportCartLine(product: ProductSummary, sku: SkuRow, quantity: string, scanned: boolean): void {
-  const { productCode, code, name, fullName } = product;
-  const { productId, colorNo, sizeText, price } = sku;
-  app.host("insertShopCart", { sku: productId, spu: productCode, num: quantity });
-  const line = { id: productCode, dimension1: code, dimension3: colorNo, dimension2: sizeText, price, list: fullName };
-  app.host("gaAddToCart", {
-    event: "addToCart",
-    productSKUAdded: productId,
-    productNameAdded: name,
-    ecommerce: { currencyCode: "RUB", add: { products: [{ ...line, quantity }] } },
-  });
-  if (scanned) reportScan("Add to Cart successful", productCode);
-}
-
-export function reportScan(eventAction: string, productCode: string): void {
-  const event = "barcode scan";
-  app.host("gaEvent", { event, eventCategory: event, eventAction, eventLabel: productCode });
-}

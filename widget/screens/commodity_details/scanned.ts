@@ -1,14 +1,11 @@
 /** A product that the customer scanned in a store and laid into the host's bag. */
 import { app } from "../../script/app";
-import { ask } from "../../script/host";
 import { saveScanPid } from "../../shop/analytics/scans";
 import { getPicUrl } from "../../shop/products/pictures";
 import { params, whenShown } from "./product";
-import { reportScan } from "./reports";
+import { reportScan } from "./reportPurchase";
 
-export async function followScan(): Promise<void> {
-  const { isCarriedCart } = await ask("isCarriedCart");
-  if (isCarriedCart !== "Y") return;
+export async function keepScan(): Promise<void> {
   const scanned = params.key1 ?? "";
   reportScan("scan success", scanned);
   saveScanPid(scanned);
