@@ -1,0 +1,85 @@
+/** A courier order being confirmed, as its customer reads it, and what the back end holds of it afterwards. */
+import type { TempOrder, TempOrderIdGroup } from "../widget/records/checkout";
+import type { ReplyEnvelope } from "../widget/records/envelope";
+import type { OrderRecord } from "../widget/records/orders";
+import type { ConfirmationParams } from "../widget/script/pages";
+import { anna, expect, type Shop } from "./road";
+
+interface Goods {
+  productId: string;
+  productCode: string;
+  quantity: number;
+  price: number;
+}
+
+export const dresses: Goods = { productId: "1001010902", productCode: "M100101", quantity: 2, price: 1990 };
+export const scarf: Goods = { productId: "1001020901", productCode: "M100102", quantity: 1, price: 990 };
+export const trainers: Goods = { productId: "1001040901", productCode: "M100104", quantity: 1, price: 3490 };
+export const jacket: Goods = { productId: "1001180901", productCode: "M100118", quantity: 1, price: 2490 };
+
+export function confirmationOf(shop: Shop) {
+  const page = shop.screen("order_details_ems_frm");
+  return {
+    page,
+    section: (heading: string) => page.locator("section", { has: page.getByRole("heading", { name: heading }) }),
+    choice: (name: string | RegExp) => page.getByRole("radio", { name }),
+    button: (name: string) => page.getByRole("button", { name, exact: true }),
+    toPay: page.locator("output"),
+    place: page.getByRole("button", { name: "Продолжить", exact: true }),
+  };
+}
+
+/** One request of the module's own, in the customer's name. */
+async function ask<T>(shop: Shop, user: string, path: string, data: object = {}): Promise<ReplyEnvelope<T>> {
+  const { ectoken } = (await shop.panel("token", { phone: user })) as { ectoken: string };
+  const headers = { Authorization: `bearer${ectoken}` };
+  const reply = await shop.page.request.post(`/ru/estore/${path}/ru_RU`, { data, headers });
+  expect(reply.ok(), path).toBe(true);
+  return reply.json();
+}
+
+/** What the product page and the cart do before they open a confirmation. */
+async function start(shop: Shop, goods: Goods[], user: string): Promise<TempOrderIdGroup[]> {
+  const products = goods.map((line) => ({ ...line, distribution: "EXPRESS", distributionId: "" }));
+  const path = "pelma-od-service/order/createTempOrders";
+  const reply = await ask<TempOrderIdGroup>(shop, user, path, { map: { products } });
+  expect(reply.success, reply.msg).toBe(true);
+  return reply.resp;
+}
+
+function open(shop: Shop, user: string, params: ConfirmationParams) {
+  return shop.enter({ open: "order_details_ems_win", user, params: JSON.stringify(params) });
+}
+
+/** Opens the confirmation of these goods, as buy now does. */
+export async function confirm(shop: Shop, goods: Goods[], user = anna) {
+  await open(shop, user, { resp: await start(shop, goods, user), source: "2" });
+  return confirmationOf(shop);
+}
+
+/** The same as one of several orders of a checkout, which places them itself. */
+export async function confirmForCheckout(shop: Shop, goods: Goods[], usedCoupons: string[]) {
+  const tempOrderParam = (await start(shop, goods, anna)).flatMap(({ tempIds }) =>
+    tempIds.map((tempId) => ({ tempId })),
+  );
+  const path = "pelma-od-service/order/queryForTempOrders";
+  const [orderData] = (await ask<TempOrder>(shop, anna, path, tempOrderParam)).resp;
+  await open(shop, anna, { orderData, tempOrderParam, usedCoupons, addressBook: [] });
+  return confirmationOf(shop);
+}
+
+/** The customer's orders, the newest first. */
+export async function ordersOf(shop: Shop, user = anna): Promise<OrderRecord[]> {
+  return (await ask<OrderRecord>(shop, user, "pelma-od-service/order/queryForUserOrders/1/100")).resp;
+}
+
+/** Answers a dialog of the app, or a sheet of its host. */
+export const answer = (shop: Shop, button: string) =>
+  shop.page.getByRole("button", { name: button, exact: true }).click();
+
+/** Chooses the only thing that an order without gifts still lacks. */
+export async function chooseCarrier(shop: Shop, name = "DPD"): Promise<void> {
+  const carrier = confirmationOf(shop).choice(new RegExp(name));
+  await carrier.click();
+  await expect(carrier).toBeChecked();
+}

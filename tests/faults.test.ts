@@ -1,0 +1,89 @@
+/**
+ * Everything that can go wrong between the tap that places an order and the result. Whatever happens, a customer who
+ * just goes on ends with exactly one order, paid once, for the sum on the screen.
+ */
+import type { Route } from "@playwright/test";
+import { chooseCarrier, confirm, ordersOf, scarf } from "./confirmation";
+import { anna, expect, type Shop, test } from "./road";
+
+const sum = "1290.00 руб.";
+const late = 1500;
+
+const refusal = { success: false, resp: [], msg: "", msgCode: "OD_PAYMENT_PRICE_CHANGE", total: 0 };
+
+/** What becomes of the first request; the next ones come through. */
+const faults = {
+  "no way out": (route: Route) => route.abort(),
+  "answer lost": async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  },
+  "status 500": (route: Route) => route.fulfill({ status: 500 }),
+  "late answer": async (route: Route) => {
+    await new Promise((resolve) => setTimeout(resolve, late));
+    await route.continue();
+  },
+  "session over": (route: Route) => route.fulfill({ status: 401 }),
+  refusal: (route: Route) => route.fulfill({ json: refusal }),
+  "nothing but a double tap": (route: Route) => route.continue(),
+};
+
+type Fault = keyof typeof faults;
+
+/** Requests on the way, with the faults that each can meet. */
+const requests: Record<string, Fault[]> = {
+  "order/createOrders": Object.keys(faults) as Fault[],
+  "demo/state": ["no way out", "status 500", "late answer"],
+  "demo/pay": ["no way out", "answer lost", "status 500", "late answer", "nothing but a double tap"],
+};
+
+async function failOnce(shop: Shop, request: string, fault: Fault): Promise<void> {
+  let met = false;
+  await shop.page.route(new RegExp(`/${request}(/|$)`), (route) => {
+    if (met) return route.continue();
+    met = true;
+    return faults[fault](route);
+  });
+}
+
+/** Taps whatever leads on, as somebody would who wants the scarf. */
+async function goOn(shop: Shop): Promise<void> {
+  const result = shop.screen("order_payment_success_frm").getByText(sum);
+  const signIn = shop.screen("login_frm");
+  const ways = [
+    shop.page.getByRole("button", { name: /^(ОК|Да|Оплатить|Повторить)$/ }),
+    signIn.getByRole("button", { name: "ВОЙТИ" }),
+    shop.screen("order_payment_fail_frm").getByRole("button", { name: "ОПЛАТИТЬ" }),
+    shop.screen("order_details_ems_frm").getByRole("button", { name: "Продолжить", exact: true }),
+  ];
+  await expect(async () => {
+    for (const way of ways) {
+      if (!(await way.isVisible()) || !(await way.isEnabled())) continue;
+      if (way === ways[1]) {
+        await signIn.getByLabel("Номер телефона").fill(`+7${anna}`, { timeout: 500 });
+        await signIn.getByLabel("Пароль", { exact: true }).fill("secret1", { timeout: 500 });
+      }
+      await way.click({ timeout: 500 });
+      break;
+    }
+    await expect(result).toBeVisible({ timeout: 700 });
+  }).toPass({ timeout: 20_000 });
+}
+
+for (const [request, met] of Object.entries(requests)) {
+  for (const fault of met) {
+    test(`${request}: ${fault}`, async ({ shop }) => {
+      const { place } = await confirm(shop, [scarf]);
+      await chooseCarrier(shop);
+      const before = await ordersOf(shop);
+      await failOnce(shop, request, fault);
+      await place.dblclick();
+      if (request === "demo/pay") await shop.page.getByRole("button", { name: "Оплатить" }).dblclick();
+      await goOn(shop);
+
+      const after = await ordersOf(shop);
+      expect(after).toHaveLength(before.length + 1);
+      expect(after[0]).toMatchObject({ status: "WAIT_SHIP", price: { account: 1290 } });
+    });
+  }
+}
