@@ -1,10 +1,12 @@
 import {
   answer,
   chooseCarrier,
+  chooseGift,
   confirm,
   confirmationOf,
   confirmForCheckout,
   dresses,
+  type Goods,
   jacket,
   ordersOf,
   scarf,
@@ -96,7 +98,7 @@ test("a declined payment is taken up again for the same order", async ({ shop })
 });
 
 test("what lacks is asked for in its place, from the address down", async ({ shop }) => {
-  const { page, section, button, choice, place } = await confirm(shop, [dresses]);
+  const { section, button, choice, place } = await confirm(shop, [dresses]);
   await button("Изменить").click();
   await choice(/Лесная/).click();
   await place.click();
@@ -107,11 +109,7 @@ test("what lacks is asked for in its place, from the address down", async ({ sho
 
   await place.click();
   await expect(section("Товары").getByText("Пожалуйста, выберите цвет и размер для вашего подарка.")).toBeVisible();
-  await button("Пожалуйста, выберите цвет и размер").click();
-  const gift = page.getByRole("dialog");
-  await gift.getByRole("button", { name: "Молочный" }).click();
-  await gift.getByRole("button", { name: "M", exact: true }).click();
-  await gift.getByRole("button", { name: "ОК" }).click();
+  await chooseGift(shop);
 
   await place.click();
   await answer(shop, "OK");
@@ -246,14 +244,18 @@ test.describe("a choice that the back end refuses leaves the old one on the scre
 
 test.describe("a fact that changes while the order is being confirmed", () => {
   type Change = { what: string; id: string; to: unknown };
-  const again: [string, Change, string, string][] = [
-    ["price", { what: "price", id: scarf.productId, to: 1090 }, "Цена на некоторые товары", "1390.00 руб."],
-    ["delivery fee", { what: "fee", id: "7700", to: 400 }, "Цена на некоторые товары", "1390.00 руб."],
+  const price = "Цена на некоторые товары в вашей корзине изменилась.";
+
+  const again: [string, Goods, Change, string, string][] = [
+    ["price", scarf, { what: "price", id: scarf.productId, to: 1090 }, price, "1390.00 руб."],
+    ["delivery fee", scarf, { what: "fee", id: "7700", to: 400 }, price, "1390.00 руб."],
+    ["promotion", dresses, { what: "promotion", id: "8201", to: false }, "срок действия специального", "4280.00 руб."],
   ];
-  for (const [what, change, told, sum] of again) {
+  for (const [what, goods, change, told, sum] of again) {
     test(`${what}: the new sum is shown, and the next tap places the order`, async ({ shop }) => {
-      const { place, toPay } = await confirm(shop, [scarf]);
+      const { place, toPay } = await confirm(shop, [goods]);
       await chooseCarrier(shop);
+      if (goods === dresses) await chooseGift(shop);
       const before = await ordersOf(shop);
       await shop.panel("change", change);
       await place.click();
@@ -269,22 +271,15 @@ test.describe("a fact that changes while the order is being confirmed", () => {
   }
 
   const over: [string, Change, string][] = [
-    ["stock", { what: "stock", id: scarf.productId, to: 0 }, "Некоторых товаров нет в наличии."],
+    ["stock", { what: "stock", id: dresses.productId, to: 0 }, "Некоторых товаров нет в наличии."],
     ["purchase limit", { what: "limit", id: dresses.productId, to: 1 }, "Данного товара нет в наличии."],
+    ["gift", { what: "stock", id: "1001210902", to: 0 }, "Условия получения подарка изменились."],
   ];
   for (const [what, change, told] of over) {
     test(`${what}: the customer reads why and is led back`, async ({ shop }) => {
-      await shop.enter({ open: "shopping_cart_win", user: anna });
-      const goods = { ...dresses, quantity: 2 };
-      const { place, page } = await confirm(shop, [what === "stock" ? scarf : goods]);
+      const { place } = await confirm(shop, [dresses]);
       await chooseCarrier(shop);
-      if (what !== "stock") {
-        await page.getByRole("button", { name: "Пожалуйста, выберите цвет и размер" }).click();
-        const gift = page.getByRole("dialog");
-        await gift.getByRole("button", { name: "Молочный" }).click();
-        await gift.getByRole("button", { name: "M", exact: true }).click();
-        await gift.getByRole("button", { name: "ОК" }).click();
-      }
+      await chooseGift(shop);
       const before = await ordersOf(shop);
       await shop.panel("change", change);
       await place.click();
@@ -294,6 +289,19 @@ test.describe("a fact that changes while the order is being confirmed", () => {
       expect(await ordersOf(shop)).toHaveLength(before.length);
     });
   }
+
+  test("coupon: it is taken away before the order is placed", async ({ shop }) => {
+    const { button, choice, place, toPay } = await confirm(shop, [scarf]);
+    await chooseCarrier(shop);
+    await button("Промокод не активирован").click();
+    await choice("300 руб. на любой заказ").click();
+    await expect(toPay).toHaveText("990.00 руб.");
+    await shop.panel("change", { what: "coupon", id: "8401", to: false });
+    await place.click();
+    await answer(shop, "ОК");
+    await expect(toPay).toHaveText("1290.00 руб.");
+    await expect(button("Промокод не активирован")).toBeVisible();
+  });
 
   test("a customer who may not order is led to the customer service", async ({ shop }) => {
     const { place } = await confirm(shop, [scarf], vera);

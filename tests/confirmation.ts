@@ -5,7 +5,7 @@ import type { OrderRecord } from "../widget/records/orders";
 import type { ConfirmationParams } from "../widget/script/pages";
 import { anna, expect, type Shop } from "./road";
 
-interface Goods {
+export interface Goods {
   productId: string;
   productCode: string;
   quantity: number;
@@ -82,4 +82,14 @@ export async function chooseCarrier(shop: Shop, name = "DPD"): Promise<void> {
   const carrier = confirmationOf(shop).choice(new RegExp(name));
   await carrier.click();
   await expect(carrier).toBeChecked();
+}
+
+/** Chooses colour and size of the gift that comes with larger orders. */
+export async function chooseGift(shop: Shop): Promise<void> {
+  const { page, button } = confirmationOf(shop);
+  await button("Пожалуйста, выберите цвет и размер").click();
+  const sheet = page.getByRole("dialog");
+  await sheet.getByRole("button", { name: "Молочный" }).click();
+  await sheet.getByRole("button", { name: "M", exact: true }).click();
+  await sheet.getByRole("button", { name: "ОК" }).click();
 }
