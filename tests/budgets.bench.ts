@@ -121,18 +121,21 @@ test("what fifty opened and closed screens leave", async ({ page, shop }) => {
       await closeFront(page);
     }
   };
+  const afterCleaning = async () => {
+    for (let round = 0; round < 2; round++) await devtools.send("HeapProfiler.collectGarbage");
+    return held(devtools);
+  };
   await openAndClose(4);
-  const before = await held(devtools);
+  const before = await afterCleaning();
   await openAndClose(50);
-  const after = await held(devtools);
+  const after = await afterCleaning();
   for (const what of ["Documents", "Nodes", "JSEventListeners"] as const) {
     note(`${what} after fifty screens`, String(after[what]), `${before[what]} before`);
   }
 });
 
+/** What the browser counts for our pages. */
 async function held(devtools: CDPSession) {
-  await devtools.send("HeapProfiler.collectGarbage");
-  await devtools.send("HeapProfiler.collectGarbage");
   const { metrics } = await devtools.send("Performance.getMetrics");
   const value = (name: string) => metrics.find((metric) => metric.name === name)?.value ?? 0;
   return {
@@ -140,6 +143,7 @@ async function held(devtools: CDPSession) {
     Nodes: value("Nodes"),
     JSEventListeners: value("JSEventListeners"),
     ScriptDuration: value("ScriptDuration"),
+    LayoutDuration: value("LayoutDuration") + value("RecalcStyleDuration"),
   };
 }
 
@@ -148,25 +152,22 @@ test("a tick in a cart of 200 lines", async ({ page, shop }) => {
   await shop.enter({ open: "shopping_cart_win", user: gleb });
   const ticks = shop.screen("shopping_cart_frm").getByRole("checkbox");
   await test.expect.poll(() => ticks.count()).toBeGreaterThan(200);
-  const script = await page.locator("iframe[name=shopping_cart_frm]").elementHandle();
-  const frame = await script?.contentFrame();
+  const frame = page.frame("shopping_cart_frm");
   if (!frame) throw new Error("The cart is not open");
-  const times = await frame.evaluate(async () => {
-    const lines = [...document.querySelectorAll<HTMLElement>("[role=checkbox], input[type=checkbox]")].slice(2, 22);
-    const spent: number[] = [];
-    for (const line of lines) {
-      await new Promise(requestAnimationFrame);
-      const begun = performance.now();
-      line.click();
-      // Drawing is put off to a microtask or a frame: what runs before the next paint belongs to the tick.
-      await new Promise(requestAnimationFrame);
-      document.body.getBoundingClientRect();
-      spent.push(performance.now() - begun);
-      await new Promise((resolve) => setTimeout(resolve, 50));
-    }
-    return spent;
-  });
-  note("a tick in a cart of 200 lines, to the next frame", `${median(times).toFixed(1)} ms`, "16 ms");
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send("Performance.enable");
+  const times: number[] = [];
+  for (let line = 2; line < 22; line++) {
+    const before = await held(devtools);
+    await frame.evaluate(async (line) => {
+      document.querySelectorAll<HTMLElement>("[role=checkbox], input[type=checkbox]")[line]?.click();
+      for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
+    }, line);
+    const after = await held(devtools);
+    times.push((after.ScriptDuration - before.ScriptDuration + after.LayoutDuration - before.LayoutDuration) * 1000);
+    await page.waitForTimeout(100);
+  }
+  note("script and layout of a tick in a cart of 200 lines", `${median(times).toFixed(1)} ms`, "16 ms");
 });
 
 /** Fills Gleb's empty cart with basics, one line a SKU. */

@@ -50,6 +50,8 @@ function askHost(): void {
 export function requireSignIn(then?: "reload" | (() => void)): boolean {
   if (signedIn()) return true;
   afterwards = then === "reload" ? () => app.reload() : then;
+  // Who can tap sees no sign-in: one that closed before it was shown told us nothing.
+  asking = false;
   askHost();
   return false;
 }
