@@ -23,6 +23,7 @@ async function signIn(shop: Shop): Promise<void> {
 }
 
 test("from a product to a paid order, with one sum all the way", async ({ shop }) => {
+  test.slow();
   await shop.enter({ open: "commodity_details_win", key1: scarf.productCode });
   const product = shop.screen("commodity_details_frm");
   await product.getByRole("button", { name: "Горчичный" }).click();

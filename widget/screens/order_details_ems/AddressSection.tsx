@@ -4,7 +4,7 @@ import { addressWithFlat, fullName } from "../../shop/addresses/addressLine";
 import { ScrollToControl } from "../../ui/ScrollToControl";
 import { home } from "./delivery";
 import { add, addresses, confirmTick, deleteAddress, edit, openList, ticked } from "./homeAddress";
-import { markedGap, places } from "./place";
+import { markedGap, places } from "./marks";
 
 function Summary() {
   const address = home.value;

@@ -4,7 +4,7 @@ import { carrierName } from "../../shop/checkout/carrierNames";
 import { carrierDates } from "../../shop/checkout/carriers";
 import { Choice } from "../../ui/Choice";
 import { carrier, chooseCarrier, home, offer, refreshOffer } from "./delivery";
-import { markedGap, places } from "./place";
+import { markedGap, places } from "./marks";
 
 function Carriers() {
   const offered = offer.value;

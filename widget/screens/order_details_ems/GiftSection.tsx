@@ -3,17 +3,18 @@ import type { GiftOffer } from "../../records/goods";
 import { formatMoney } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { GiftCard } from "../../shop/gifts/GiftCard";
-import { GiftPicker } from "../../shop/gifts/GiftPicker";
+import type { GiftPicker } from "../../shop/gifts/GiftPicker";
 import { chosenGift } from "../../shop/gifts/gifts";
+import { giftPicker } from "./firstTouch";
 import { chooseGift, gifts, offers } from "./giftChoice";
-import { markedGap, places } from "./place";
+import { markedGap, places } from "./marks";
 
 const texts = { ...t, color: t.colour, confirm: t.sure };
 const free = formatMoney(0);
 
 /** The gifts that go with the order; each wants its colour and size. */
 export function GiftSection() {
-  const [picked, pick] = useState<GiftOffer>();
+  const [picked, pick] = useState<{ offer: GiftOffer; Picker: typeof GiftPicker }>();
   const gap = markedGap.value;
   return (
     <>
@@ -29,15 +30,15 @@ export function GiftSection() {
             choice={chosenGift(offer, gifts.value)}
             t={texts}
             price={free}
-            onOpen={() => pick(offer)}
+            onOpen={async () => pick({ offer, Picker: (await giftPicker()).GiftPicker })}
           />
           {gap?.at === "gift" && gap.offer === offer && <p class="wrong">{t.msg_7}</p>}
         </div>
       ))}
       {picked && (
-        <GiftPicker
-          offer={picked}
-          choice={chosenGift(picked, gifts.value)}
+        <picked.Picker
+          offer={picked.offer}
+          choice={chosenGift(picked.offer, gifts.value)}
           t={texts}
           price={free}
           onConfirm={(choice) => {

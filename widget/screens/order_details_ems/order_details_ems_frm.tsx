@@ -4,20 +4,21 @@ import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { ConfirmationPage } from "../../shop/checkout/ConfirmationPage";
 import { loadCarrierNames } from "../../shop/checkout/carrierNames";
 import { load } from "../../shop/checkout/confirmation";
-import { openBigPop } from "../../ui/notice";
 import { AddressSection } from "./AddressSection";
 import { CarrierSection } from "./CarrierSection";
 import { checkCash, refreshOffer } from "./delivery";
+import { placing } from "./firstTouch";
 import { GiftSection } from "./GiftSection";
 import { loadAddresses } from "./homeAddress";
 import { PaymentSection } from "./PaymentSection";
-import { place } from "./place";
 import "./order_details_ems.css";
 
 /** Something that all who order now should know. */
 async function showNotice(): Promise<void> {
   const switches = await siteData.switches();
-  if (switches?.checkoutTextSwitch === "Y") openBigPop(switches.promptTitle ?? "", switches.checkoutText ?? "");
+  if (switches?.checkoutTextSwitch !== "Y") return;
+  const { openBigPop } = await import("../../ui/notice");
+  openBigPop(switches.promptTitle ?? "", switches.checkoutText ?? "");
 }
 
 const start = () =>
@@ -32,7 +33,7 @@ loadCarrierNames();
 start();
 
 render(
-  <ConfirmationPage t={t} gifts={<GiftSection />} onLoad={start} onPlace={place}>
+  <ConfirmationPage t={t} gifts={<GiftSection />} onLoad={start} onPlace={async () => (await placing()).place()}>
     <PaymentSection />
     <AddressSection />
     <CarrierSection />

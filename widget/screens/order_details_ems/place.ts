@@ -1,5 +1,4 @@
 /** The tap that places the order: what lacks is asked for first, then the order goes out as it is shown. */
-import { computed, signal } from "@preact/signals";
 import { app } from "../../script/app";
 import { kAPP_CURRENCY } from "../../script/settings";
 import { t as own } from "../../script/texts/fixed/checkout";
@@ -11,30 +10,10 @@ import { order, stored } from "../../shop/checkout/confirmation";
 import { formalOrder, formalOrderInfo, totalAccount } from "../../shop/checkout/formalOrder";
 import { onePlacing, placeOrder } from "../../shop/checkout/placeOrder";
 import { ScrollToControl } from "../../ui/ScrollToControl";
-import { carrier, home, refreshOffer } from "./delivery";
-import { firstGap, type Gap } from "./gaps";
-import { gifts, openGift } from "./giftChoice";
-import { tickOpen } from "./homeAddress";
-
-const gap = computed(() =>
-  firstGap({
-    tickOpen: tickOpen.value,
-    hasAddress: home.value !== undefined,
-    missingGift: openGift.value,
-    hasCarrier: carrier.value !== undefined,
-  }),
-);
-
-/** Once the customer has tried to go on, each gap is also marked in its place. */
-const tried = signal(false);
-export const markedGap = computed(() => (tried.value ? gap.value : undefined));
-
-/** Places on the page that a gap leads to. */
-export const places = {
-  address: "address",
-  carrier: "carrier",
-  gift: (activityId: string, productCode: string) => `gift-${activityId}-${productCode}`,
-};
+import { carrier, refreshOffer } from "./delivery";
+import type { Gap } from "./gaps";
+import { gifts } from "./giftChoice";
+import { gap, places, tried } from "./marks";
 
 const { source } = app.params("order_details_ems_win");
 

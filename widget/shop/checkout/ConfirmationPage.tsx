@@ -6,9 +6,8 @@ import { t as own } from "../../script/texts/fixed/checkout";
 import { CouponChooser, type CouponTexts } from "../coupons/CouponChooser";
 import { Amounts } from "./Amounts";
 import type { AmountTexts } from "./amounts";
-import { chooseCoupon, direct, failed, order, stored } from "./confirmation";
+import { chooseCoupon, direct, failed, order, placing, stored } from "./confirmation";
 import { type GoodsTexts, OrderedGoods } from "./OrderedGoods";
-import { placing } from "./placeOrder";
 import "./checkout.css";
 
 export interface ConfirmationTexts extends AmountTexts, GoodsTexts, CouponTexts {

@@ -19,6 +19,7 @@ const started = (resp ?? []).flatMap(({ tempIds }) => tempIds.map((tempId): Temp
 export const stored = tempOrders(direct ? started : (params.tempOrderParam ?? []), orderData && [orderData]);
 
 export const order = computed(() => stored.orders.value[0]);
+export const placing = signal<"not yet" | "underWay" | "done">("not yet");
 /** The first reading has failed, and there is nothing to show. */
 export const failed = signal(false);
 

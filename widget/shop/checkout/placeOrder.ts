@@ -1,5 +1,4 @@
 /** From the tap on the main button to the payment: one placing at a time, and none after one that came through. */
-import { signal } from "@preact/signals";
 import type { FormalOrderRefusal, FormalOrderReply, FormalOrderRequest, TempOrder } from "../../records/checkout";
 import { app } from "../../script/app";
 import { newDataRequest } from "../../script/requests";
@@ -9,10 +8,9 @@ import { reportPurchase } from "../analytics/reportPurchase";
 import { openMenuService } from "../menu/openMenuService";
 import type { Payer } from "../payment/orderPayParams";
 import { passCashOrder, passPayment } from "../payment/passPayment";
+import { placing } from "./confirmation";
 import { findPlaced } from "./findPlaced";
 import { type RefusalTexts, readRefusal } from "./refusals";
-
-export const placing = signal<"not yet" | "underWay" | "done">("not yet");
 
 interface Placing {
   order: TempOrder;

@@ -3,11 +3,9 @@ import type { TempOrder } from "../../records/checkout";
 import type { Coupon } from "../../records/customer";
 import { app } from "../../script/app";
 import { Choice } from "../../ui/Choice";
-import { FloatingInput } from "../../ui/FloatingInput";
-import { Sheet } from "../../ui/Sheet";
-import { CouponList } from "./CouponList";
-import { changeCouponModel, usable } from "./couponModel";
-import { type RedeemTexts, redeemCode } from "./redeemCode";
+import type { CouponSheet } from "./CouponSheet";
+import type { RedeemTexts } from "./redeemCode";
+import { usable } from "./usable";
 import "./coupons.css";
 
 export interface CouponTexts extends RedeemTexts {
@@ -32,12 +30,11 @@ interface CouponChooserProps {
   onRedeem: () => void;
 }
 
-const longestCode = 60;
+const choiceOf = ({ id, name }: Coupon) => ({ id: String(id), name: name ?? "" });
 
 /** The chosen coupon in a line that unfolds to the others, and the way to the sheet with all of them. */
 export function CouponChooser({ order, occupied, t, onChoose, onRedeem }: CouponChooserProps) {
   const [unfolded, unfold] = useState(false);
-  const [sheet, showSheet] = useState(false);
   const coupons = order.coupons ?? [];
   const applied = String(order.couponId ?? "");
   const choices = [
@@ -55,9 +52,7 @@ export function CouponChooser({ order, occupied, t, onChoose, onRedeem }: Coupon
     <section class="card coupon-chooser">
       <header>
         <h2 class="heading">{t.coupon}</h2>
-        <button type="button" class="link" onClick={() => showSheet(true)}>
-          {t.exchange}
-        </button>
+        <AllCoupons coupons={coupons} t={t} onRedeem={onRedeem} />
       </header>
       <button type="button" class="row chosen-coupon" aria-expanded={unfolded} onClick={() => unfold(!unfolded)}>
         {choices.find(({ id }) => id === applied)?.name ?? t.no_coupons}
@@ -71,50 +66,29 @@ export function CouponChooser({ order, occupied, t, onChoose, onRedeem }: Coupon
           ))}
         </div>
       )}
-      <Sheet open={sheet} onClose={() => showSheet(false)} title={t.coupon}>
-        <CodeForm t={t} onRedeem={onRedeem} />
-        <p class="coupon-count">
-          {t.available} ({coupons.length}){t.availableTip}
-        </p>
-        <CouponList
-          models={coupons.map((coupon) => changeCouponModel({ ...coupon, status: "STATUS_01" }))}
-          empty={t.no_info}
-          pageTitle={t.coupon}
-        />
-      </Sheet>
     </section>
   );
 }
 
-const choiceOf = ({ id, name }: Coupon) => ({ id: String(id), name: name ?? "" });
+type AllCouponsProps = Pick<CouponChooserProps, "t" | "onRedeem"> & { coupons: Coupon[] };
 
-function CodeForm({ t, onRedeem }: Pick<CouponChooserProps, "t" | "onRedeem">) {
-  const [code, type] = useState("");
-  const [wrong, tell] = useState("");
+/** The sheet comes when somebody wants it. */
+function AllCoupons(sheet: AllCouponsProps) {
+  const [loaded, keep] = useState<{ Sheet: typeof CouponSheet }>();
+  const [open, show] = useState(false);
 
-  async function redeem(event: Event) {
-    event.preventDefault();
-    const refusal = await redeemCode(code, t);
-    tell(refusal);
-    if (!refusal) onRedeem();
+  async function openSheet() {
+    const { CouponSheet: Sheet } = await import("./CouponSheet");
+    keep({ Sheet });
+    show(true);
   }
 
   return (
-    <form class="code-form" onSubmit={redeem}>
-      <FloatingInput
-        label={t.input_coupon}
-        value={code}
-        max={longestCode}
-        wrong={wrong}
-        onInput={(typed) => {
-          type(typed);
-          tell("");
-        }}
-        field={{ autocomplete: "off", autocapitalize: "characters", enterKeyHint: "done" }}
-      />
-      <button type="submit" class="button second">
-        {t.exchange}
+    <>
+      <button type="button" class="link" onClick={openSheet}>
+        {sheet.t.exchange}
       </button>
-    </form>
+      {loaded && <loaded.Sheet {...sheet} open={open} onClose={() => show(false)} />}
+    </>
   );
 }

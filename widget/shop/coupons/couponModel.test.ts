@@ -1,7 +1,8 @@
 import { describe, expect, test } from "vitest";
 import type { Distribution } from "../../records/cart";
 import type { Coupon } from "../../records/customer";
-import { changeCouponModel, usable } from "./couponModel";
+import { changeCouponModel } from "./couponModel";
+import { usable } from "./usable";
 
 const free = "БЕСПЛАТНАЯ ДОСТАВКА";
 

@@ -1,5 +1,4 @@
-/** A coupon as lists and details show it, and on which orders it counts. */
-import type { Distribution } from "../../records/cart";
+/** A coupon as lists and details show it. */
 import type { Coupon, CouponStatus } from "../../records/customer";
 import { writeDate } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/coupon_detail";
@@ -77,19 +76,4 @@ export function changeCouponModel(coupon: Coupon): CouponModel {
     status: coupon.status || "STATUS_01",
     verifyCodeMd5: String(coupon.verifyCodeMd5 || 0),
   };
-}
-
-/** Whether a coupon counts on an order delivered this way. */
-export function usable(rangeType: string | undefined, distribution: Distribution | ""): boolean {
-  switch (rangeType) {
-    case "BOTH":
-    case "ONLINE_OFFLINE":
-      return true;
-    case "EXPRESS":
-      return distribution !== "PICKUP";
-    case "PICKUP":
-      return distribution === "PICKUP";
-    default:
-      return false;
-  }
 }
