@@ -53,6 +53,8 @@ test("a chosen size is released by a second tap and greys what it doesn't come i
   await expect(chip("Шалфейный")).toBeDisabled();
   await chip("M").click();
   await expect(chip("Шалфейный")).toBeEnabled();
+  // Two taps in quick succession count as one.
+  await shop.page.waitForTimeout(300);
   await chip("M").click();
   await expect(chip("M")).toHaveAttribute("aria-pressed", "false");
   await chip("Шалфейный").click();

@@ -5,12 +5,11 @@ import { t as fixed } from "../../script/texts/fixed/product";
 import { t } from "../../script/texts/ru_RU/commodity_details";
 import { pictureAddress } from "../../shop/products/pictures";
 import { SkuChips } from "../../shop/sku/SkuChips";
-import type { ChipKind } from "../../shop/sku/skuChoice";
 import { Choice } from "../../ui/Choice";
 import { Stepper } from "../../ui/Stepper";
 import { photoViewer } from "./firstTouch";
 import { bundle, pictures } from "./product";
-import { reportColour, reportSize, reportSizeChart } from "./reports";
+import { reportSizeChart } from "./reports";
 import type { Selection } from "./selection";
 import type { Supply } from "./supply";
 
@@ -112,21 +111,10 @@ export function Options({ selection }: { selection: Selection }) {
     name: styleText,
     ...(chipPic && { picture: pictureAddress(chipPic) }),
   }));
-  const report = (kind: ChipKind, value: string) => {
-    if (kind === "size") reportSize(product);
-    else reportColour(colours.find((colour) => colour.colorNo === value)?.styleText ?? "", product);
-  };
   return (
     <div class="options">
       <div id="choice">
-        <SkuChips
-          choice={choice}
-          colours={chips}
-          sizes={sizes}
-          t={{ color: t.color, size: t.size }}
-          locked={soldOut}
-          onToggle={report}
-        />
+        <SkuChips choice={choice} colours={chips} sizes={sizes} t={{ color: t.color, size: t.size }} locked={soldOut} />
         <Model {...product} />
         <div class="size-help">
           <SizeChart product={product} />

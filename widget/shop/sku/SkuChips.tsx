@@ -15,11 +15,10 @@ export interface SkuChipsProps {
   t: { color: string; size: string };
   /** Nothing can be chosen at all, as on a sold-out product. */
   locked?: boolean;
-  onToggle?: (kind: ChipKind, value: string) => void;
 }
 
 /** The colours and sizes of a product, as two rows of chips. */
-export function SkuChips({ choice, colours, sizes, t, locked = false, onToggle }: SkuChipsProps) {
+export function SkuChips({ choice, colours, sizes, t, locked = false }: SkuChipsProps) {
   const chip = (kind: ChipKind, value: string) => {
     const chosen = choice[kind].value === value;
     const gone = locked || choice.off(kind, value);
@@ -28,10 +27,7 @@ export function SkuChips({ choice, colours, sizes, t, locked = false, onToggle }
       class: gone ? "chip gone" : "chip",
       "aria-pressed": chosen,
       disabled: locked || (gone && !chosen),
-      onClick: () => {
-        choice.toggle(kind, value);
-        onToggle?.(kind, value);
-      },
+      onClick: () => choice.toggle(kind, value),
     };
   };
   return (
