@@ -183,7 +183,7 @@ export function connect<C extends Contracts>(): Runtime<C> {
   const shell = window.parent.appShell;
   if (shell) return shell.page(window) as Runtime<C>;
   // Opened by its own address: the host app opens it as a window.
-  const name = location.pathname.replace(/.*\/|\.html$/g, "");
-  location.replace(`/?open=${name}${location.search.replace("?", "&")}`);
+  const name = /\/pages\/(\w+)\.html$/.exec(location.pathname)?.[1];
+  if (name) location.replace(`/?open=${name}${location.search.replace("?", "&")}`);
   throw new Error("This page runs inside the app's runtime only");
 }
