@@ -2,9 +2,11 @@
  * How the order is paid and who brings it. The two hang together: not every carrier takes money at the door, and what
  * one costs depends on it. Both are stored in one go, and shown once the back end has them.
  */
+
 import { computed, signal } from "@preact/signals";
 import type { CarrierOption, PayMethod } from "../../records/checkout";
 import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
 import { newDataRequest } from "../../script/requests";
 import { askCarriers } from "../../shop/checkout/carrierOffer";
 import { isPlanned, offeredCarriers } from "../../shop/checkout/carriers";
@@ -77,7 +79,10 @@ export async function refreshOffer(): Promise<void> {
 
 export async function choosePayment(payMethod: PayMethod): Promise<void> {
   const shown = order.peek();
-  if (payMethod !== shown?.payMethod) await settle(payMethod, shown?.orders[0]?.planExpressCompany);
+  if (payMethod === shown?.payMethod) return;
+  const through = await settle(payMethod, shown?.orders[0]?.planExpressCompany);
+  // The carriers shown so far still hold, if there are any.
+  if (through === false && offer.peek().state === "asking") offer.value = { state: "failed" };
 }
 
 export async function chooseCarrier(chosen: CarrierOption): Promise<void> {
@@ -90,7 +95,7 @@ export async function chooseCarrier(chosen: CarrierOption): Promise<void> {
 /** One product that must be paid before is enough; an order that was to be paid on delivery is then paid online. */
 export async function checkCash(): Promise<void> {
   const codes = order.peek()?.orders[0]?.products.map(({ productCode }) => productCode) ?? [];
-  const reply = await newDataRequest<{ isCod?: boolean }>("supportCod", {
+  const reply = await newDataRequest<{ isCod?: boolean }>(api.supportCod, {
     body: [...new Set(codes)],
     overlay: "own",
     refused: "return",

@@ -67,7 +67,7 @@ export function AddressList(list: AddressListProps) {
         </Fold>
       </div>
       {onAdd && addresses.length < most && (
-        <button type="button" class="button second" onClick={onAdd}>
+        <button type="button" class="link add" onClick={onAdd}>
           {t.add_receipt_address}
         </button>
       )}

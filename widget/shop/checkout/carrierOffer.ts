@@ -1,4 +1,5 @@
 import type { CarrierOption, PayMethod, StockQueryItem, TempOrder, TempOrderAddress } from "../../records/checkout";
+import * as api from "../../script/endpoints";
 import { newDataRequest } from "../../script/requests";
 import { settings } from "../../script/settings";
 
@@ -18,7 +19,7 @@ interface Question {
 /** The delivery service's own id of a city. Carriers are asked without it when the service knows none. */
 async function deliveryId({ cityKladrId }: TempOrderAddress, overlay: true | "own"): Promise<string> {
   if (!cityKladrId || cityKladrId === "null") return "";
-  const answer = await newDataRequest<{ suggestions?: { data?: { dpd_id?: string } }[] }>("deliveryId", {
+  const answer = await newDataRequest<{ suggestions?: { data?: { dpd_id?: string } }[] }>(api.deliveryId, {
     auth: false,
     headers: { Authorization: `Token ${settings.SHOP_SUGGESTIONS_TOKEN}` },
     body: { query: cityKladrId },
@@ -41,7 +42,7 @@ export async function askCarriers(question: Question): Promise<CarrierOffer | un
     dpdId,
     zipCode: address.zipcode ?? "",
   };
-  const reply = await newDataRequest<{ expressCompanyInfo?: CarrierOption[] }>("expressCompanyAndFees", {
+  const reply = await newDataRequest<{ expressCompanyInfo?: CarrierOption[] }>(api.expressCompanyAndFees, {
     body: { orders: [asked] },
     overlay,
   });

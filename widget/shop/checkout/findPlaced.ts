@@ -1,5 +1,6 @@
 import type { FormalOrderReply, TempOrder } from "../../records/checkout";
 import type { OrderRecord } from "../../records/orders";
+import * as api from "../../script/endpoints";
 import { kopecks } from "../../script/formats";
 import { newDataRequest } from "../../script/requests";
 
@@ -31,9 +32,9 @@ export function placedAs(order: TempOrder, placed: OrderRecord | undefined): For
  */
 export async function findPlaced(order: TempOrder): Promise<FormalOrderReply | undefined> {
   const body = [{ tempId: order.tempId }];
-  const left = await newDataRequest<TempOrder>("tempOrders", { body, refused: "return", quiet: true });
+  const left = await newDataRequest<TempOrder>(api.tempOrders, { body, refused: "return", quiet: true });
   if (!left || left.success) return undefined;
-  const newest = await newDataRequest<OrderRecord>("queryForUserOrders", {
+  const newest = await newDataRequest<OrderRecord>(api.queryForUserOrders, {
     path: [1, 1],
     refused: "return",
     quiet: true,

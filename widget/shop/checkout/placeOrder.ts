@@ -1,6 +1,8 @@
 /** From the tap on the main button to the payment: one placing at a time, and none after one that came through. */
+
 import type { FormalOrderRefusal, FormalOrderReply, FormalOrderRequest, TempOrder } from "../../records/checkout";
 import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
 import { newDataRequest } from "../../script/requests";
 import { signedIn } from "../../script/session";
 import { t as common } from "../../script/texts/fixed/requests";
@@ -53,7 +55,7 @@ interface Answer {
 
 /** Neither one nor the other when there was no answer: the customer has been told, and may try again. */
 async function ask({ order, body }: Placing): Promise<Answer> {
-  const request = newDataRequest<FormalOrderReply>("toFormalOrder", { body, refused: "return", quiet: true });
+  const request = newDataRequest<FormalOrderReply>(api.toFormalOrder, { body, refused: "return", quiet: true });
   app.host("gaEvent", {
     event: "checkoutDelivery",
     eventCategory: "checkout",

@@ -2,6 +2,7 @@
  * Temporary orders as the back end holds them. Every choice is written at once, one after the other, and the orders are
  * read again after it: what pages show from here is what would be ordered. A refused choice changes nothing.
  */
+
 import { type ReadonlySignal, signal } from "@preact/signals";
 import type {
   CarrierOption,
@@ -13,6 +14,8 @@ import type {
 } from "../../records/checkout";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
+import type { Endpoint } from "../../script/endpoint";
+import * as api from "../../script/endpoints";
 import { inOrder, newDataRequest } from "../../script/requests";
 import { fullName } from "../addresses/addressLine";
 import { carrierDay } from "./carriers";
@@ -38,8 +41,6 @@ export interface TempOrders {
   settled(): Promise<boolean>;
 }
 
-type Write = "updateTempCouponInfo" | "updateTempOtherInfo" | "editAddress";
-
 /** Says that there was nothing to change. */
 const nothingToChange = "OD_EMPTY_VAL";
 
@@ -51,7 +52,7 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
   let failures = 0;
 
   async function read(overlay: true | "own" = true): Promise<boolean> {
-    const reply = await newDataRequest<TempOrder>("tempOrders", {
+    const reply = await newDataRequest<TempOrder>(api.tempOrders, {
       body: query,
       overlay,
       refused: "return",
@@ -63,9 +64,9 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     return !stale.value;
   }
 
-  function write(key: Write, body: unknown, taken?: () => void): Promise<boolean> {
+  function write(operation: Endpoint<"gateway">, body: unknown, taken?: () => void): Promise<boolean> {
     return inTurn(async () => {
-      const reply = await newDataRequest(key, { body, refused: "return" });
+      const reply = await newDataRequest(operation, { body, refused: "return" });
       if (reply?.success === false) {
         if (reply.msgCode !== nothingToChange) app.toast(reply.msg);
         failures++;
@@ -86,14 +87,14 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
 
     setCoupon(tempId, couponId) {
       const changed = query.map((item) => (item.tempId === tempId ? { ...item, couponId } : item));
-      return write("updateTempCouponInfo", changed, () => {
+      return write(api.updateTempCouponInfo, changed, () => {
         query = changed;
       });
     },
 
-    setDelivery: (tempId, delivery) => write("updateTempOtherInfo", [otherInfo(tempId, delivery)]),
+    setDelivery: (tempId, delivery) => write(api.updateTempOtherInfo, [otherInfo(tempId, delivery)]),
 
-    setHome: (tempId, address) => write("editAddress", homeUpdate(tempId, address)),
+    setHome: (tempId, address) => write(api.editAddress, homeUpdate(tempId, address)),
 
     async settled() {
       const before = failures;
