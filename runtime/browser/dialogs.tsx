@@ -62,7 +62,7 @@ export class Dialogs {
     return this.show("card", title || text, -1, (answer) => (
       <>
         {title && <h2>{title}</h2>}
-        <p>{text}</p>
+        <p class={text.includes("\n") ? "lines" : undefined}>{text}</p>
         <footer>
           {buttons.map((button, number) => (
             <button type="button" key={button} onClick={() => answer(number)}>
