@@ -1,6 +1,6 @@
 /** What a handler gets, and the forms in which it answers. */
 import type { ReplyEnvelope } from "../../widget/records/envelope";
-import type { EndpointKey } from "../../widget/script/endpoints";
+import type { EndpointKey } from "./operations";
 import type { Sent } from "./sent";
 import type { Customer, World } from "./world";
 

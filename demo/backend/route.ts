@@ -1,5 +1,6 @@
 /** Finds the operation that a request means, by the module's own endpoint table. */
-import { type BaseKind, type Endpoint, type EndpointKey, endpoints } from "../../widget/script/endpoints";
+import type { BaseKind, Endpoint } from "../../widget/script/endpoint";
+import { type EndpointKey, operations } from "./operations";
 
 const bases: Record<BaseKind, string> = {
   gateway: "ru/estore",
@@ -26,10 +27,10 @@ const routeOf = (key: EndpointKey, { method, base, path }: Endpoint): Route => (
   segments: segmentsOf(`${bases[base]}/${path.replace(/\?.*/, "")}`),
 });
 
-const isKey = (name: string): name is EndpointKey => name in endpoints;
-const routes = Object.keys(endpoints)
+const isKey = (name: string): name is EndpointKey => name in operations;
+const routes = Object.keys(operations)
   .filter(isKey)
-  .map((key) => routeOf(key, endpoints[key]))
+  .map((key) => routeOf(key, operations[key]))
   .sort((one, other) => other.segments.length - one.segments.length);
 
 export interface Match {

@@ -1,7 +1,7 @@
 /** A browser with a world of its own, for the tests of the back end. */
 import type { ReplyEnvelope } from "../../widget/records/envelope";
-import { type Endpoint, type EndpointKey, endpoints } from "../../widget/script/endpoints";
 import type { PanelRequests, PanelState } from "../panel";
+import { type EndpointKey, operations } from "./operations";
 import { respond } from "./respond";
 
 const folders = {
@@ -34,7 +34,7 @@ export class Visitor {
   }
 
   call(key: EndpointKey, { path = "", ...sending }: Sending = {}): Promise<Response> {
-    const endpoint: Endpoint = endpoints[key];
+    const endpoint = operations[key];
     return this.send(`${folders[endpoint.base]}${endpoint.path}${path}`, endpoint.method, sending);
   }
 

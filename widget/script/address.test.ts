@@ -1,32 +1,33 @@
 import { expect, test } from "vitest";
 import { type Completion, endpointAddress } from "./address";
-import { type EndpointKey, endpoints } from "./endpoints";
+import type { Endpoint } from "./endpoint";
+import * as api from "./endpoints";
 
-test.each<[EndpointKey, Completion, string]>([
-  ["pictureJson", {}, "data/cms-mobile-date.json"],
-  ["cdnCity", { path: "77.json" }, "data/city/77.json"],
-  ["cdnProvince", {}, "data/ru_RU/provinces.json"],
-  ["storeCity", {}, "data/ru_RU/store/ru_RU/city.json"],
-  ["getCartCount", {}, "cart/cart/getCartCount/ru_RU"],
-  ["addToCollection", {}, "pelma-favorite-service/customer/favorite/insert/ru_RU"],
-  ["delOneFromCollection", { path: "u1" }, "pelma-favorite-service/customer/favorite/delete/u1/ru_RU"],
+test.each<[string, Endpoint, Completion?]>([
+  ["data/cms-mobile-date.json", api.pictureJson],
+  ["data/city/77.json", api.cdnCity, { path: "77.json" }],
+  ["data/ru_RU/provinces.json", api.cdnProvince],
+  ["data/ru_RU/store/ru_RU/city.json", api.storeCity],
+  ["cart/cart/getCartCount/ru_RU", api.getCartCount],
+  ["pelma-favorite-service/customer/favorite/insert/ru_RU", api.addToCollection],
+  ["pelma-favorite-service/customer/favorite/delete/u1/ru_RU", api.delOneFromCollection, { path: "u1" }],
   [
-    "promotionList",
-    { path: "u1" },
     "pelma-promotion-service/h/sale/calculation/optionByProductCode/ru_RU?productCode=u1",
+    api.promotionList,
+    { path: "u1" },
   ],
-  ["exchangeCoupon", { path: "json" }, "pelma-promotion-service/sale/coupon/exchange/json/ru_RU"],
-  ["exchangeCoupon", { path: " a/b?c " }, "pelma-promotion-service/sale/coupon/exchange/%20a%2Fb%3Fc%20/ru_RU"],
-  ["queryForUserOrders", { path: [1, 10] }, "pelma-od-service/order/queryForUserOrders/1/10/ru_RU"],
+  ["pelma-promotion-service/sale/coupon/exchange/json/ru_RU", api.exchangeCoupon, { path: "json" }],
+  ["pelma-promotion-service/sale/coupon/exchange/%20a%2Fb%3Fc%20/ru_RU", api.exchangeCoupon, { path: " a/b?c " }],
+  ["pelma-od-service/order/queryForUserOrders/1/10/ru_RU", api.queryForUserOrders, { path: [1, 10] }],
   [
-    "selectAppOrder",
-    { query: { from: "1 & 2", to: 3 } },
     "pelma-od-service/order/selectAppOrder/ru_RU?from=1%20%26%202&to=3",
+    api.selectAppOrder,
+    { query: { from: "1 & 2", to: 3 } },
   ],
-])("%s %j lies at %s", (key, completion, path) => {
-  expect(endpointAddress(endpoints[key], completion, { language: "ru_RU" })).toBe(`/ru/estore/${path}`);
+])("%s", (address, endpoint, completion = {}) => {
+  expect(endpointAddress(endpoint, completion, { language: "ru_RU" })).toBe(`/ru/estore/${address}`);
 });
 
 test("the member service has no language", () => {
-  expect(endpointAddress(endpoints.pswLogin, {}, { language: "ru_RU" })).toBe("/ru/ru_cms_api/api/member/login");
+  expect(endpointAddress(api.pswLogin, {}, { language: "ru_RU" })).toBe("/ru/ru_cms_api/api/member/login");
 });

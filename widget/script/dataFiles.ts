@@ -1,22 +1,21 @@
+/** The site's static files. Windows read only these, and do without the other operations. */
 import { get } from "./endpoint";
 
+/* @__NO_SIDE_EFFECTS__ */
 const file = (path: string) => get("data", path);
 
-/** The site's static files. Windows read only these, and do without the table of the back end's operations. */
-export const dataFiles = {
-  queryNewStoreCity: file("data/ru_RU/store/all_city.json"),
-  queryStoreCity: file("data/ru_RU/store/city.json"),
-  cdnProvince: file("data/provinces.json"),
-  cdnCity: file("data/city/"),
-  adnArea: file("data/district/"),
-  nearStoreJsonUrl: file("data/address-all.json"),
-  getDataFile: file("data/config_1/cms-mobile-config.json"),
-  internationalAreaCode: file("/data/country-code.json"),
-  pictureJson: file("data/cms-mobile-date.json"),
-  bigPromotion: file("data/big_promotion_switch.json"),
-  prodInfo: file("/data/products/prodInfo/"),
-  stocklevelJson: file("data/stocklevel.json"),
-  storeCity: file("data/ru_RU/store/city.json"),
-  productPictures: file("data/products/"),
-  componentFile: file("data/config_1/"),
-};
+export const queryNewStoreCity = file("data/ru_RU/store/all_city.json");
+export const queryStoreCity = file("data/ru_RU/store/city.json");
+export const cdnProvince = file("data/provinces.json");
+export const cdnCity = file("data/city/");
+export const adnArea = file("data/district/");
+export const nearStoreJsonUrl = file("data/address-all.json");
+export const getDataFile = file("data/config_1/cms-mobile-config.json");
+export const internationalAreaCode = file("/data/country-code.json");
+export const pictureJson = file("data/cms-mobile-date.json");
+export const bigPromotion = file("data/big_promotion_switch.json");
+export const prodInfo = file("/data/products/prodInfo/");
+export const stocklevelJson = file("data/stocklevel.json");
+export const storeCity = file("data/ru_RU/store/city.json");
+export const productPictures = file("data/products/");
+export const componentFile = file("data/config_1/");

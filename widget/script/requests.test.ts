@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { world } from "./app.fake";
 import { testjiami } from "./cipher";
+import * as api from "./endpoints";
 import { inOrder, latest, newDataRequest } from "./requests";
 import { firstLoad, requireSignIn } from "./session";
 
@@ -32,8 +33,8 @@ beforeEach(async () => {
 
 describe("the cover", () => {
   test("stays until the last of several answers", async () => {
-    newDataRequest("cart");
-    newDataRequest("isFavorite");
+    newDataRequest(api.cart);
+    newDataRequest(api.isFavorite);
     await request(1).answer({ success: true });
     expect(cover.shown).toBe(true);
     await request(0).fail({ reason: "timeout" });
@@ -41,11 +42,11 @@ describe("the cover", () => {
   });
 
   test("goes at once with the answer to a request without one, and the count stays right", async () => {
-    newDataRequest("cart");
-    newDataRequest("expressFee", { overlay: false });
+    newDataRequest(api.cart);
+    newDataRequest(api.expressFee, { overlay: false });
     await request(1).answer({ success: true });
     expect(cover.shown).toBe(false);
-    newDataRequest("cart");
+    newDataRequest(api.cart);
     await request(0).answer({ success: true });
     expect(cover.shown).toBe(true);
     await request(2).answer({ success: true });
@@ -59,7 +60,7 @@ test.each([
   ["status 500", { status: 500 }],
   ["no JSON", { status: 200, reason: "form" }],
 ] as const)("%s gives one toast, one report without the query, and nothing else", async (_, failure) => {
-  const reply = newDataRequest("promotionList", { path: "u1", query: { phone: "9123456789" } });
+  const reply = newDataRequest(api.promotionList, { path: "u1", query: { phone: "9123456789" } });
   await request(0).fail(failure);
   expect(await reply).toBeUndefined();
   expect(world.toasts).toEqual(["Ошибка запроса"]);
@@ -73,8 +74,8 @@ test.each([
 
 test("a refusal is shown, or left to the caller", async () => {
   const refusal = { success: false, resp: [], msg: "Нет в наличии", msgCode: "X", total: 0 };
-  const shown = newDataRequest("productInsert");
-  const returned = newDataRequest("productInsert", { refused: "return" });
+  const shown = newDataRequest(api.productInsert);
+  const returned = newDataRequest(api.productInsert, { refused: "return" });
   await request(0).answer(refusal);
   await request(1).answer(refusal);
   expect(await shown).toBeUndefined();
@@ -88,9 +89,9 @@ describe("an ended session", () => {
   test("several refused requests ask for one sign-in, silently, and what was shown first loads again", async () => {
     let shown: unknown;
     firstLoad(async () => {
-      shown = await newDataRequest("cart");
+      shown = await newDataRequest(api.cart);
     });
-    newDataRequest("isFavorite");
+    newDataRequest(api.isFavorite);
     expect(request(0).headers?.Authorization).toBe("bearerold");
     await request(0).fail({ status: 401 });
     await request(1).fail({ status: 401 });
@@ -106,7 +107,7 @@ describe("an ended session", () => {
   });
 
   test("a request that was still on its way with the old token does not end the new session", async () => {
-    newDataRequest("cart");
+    newDataRequest(api.cart);
     await signIn("new");
     await request(0).fail({ status: 401 });
     expect(app.shared.get("ectoken")).toBe(testjiami("new"));
@@ -135,7 +136,7 @@ test("a page that asks for a sign-in in its first run goes on after it", async (
 });
 
 describe("the member service", () => {
-  const member = () => newDataRequest("pswLogin", { reply: "full", auth: false });
+  const member = () => newDataRequest(api.pswLogin, { reply: "full", auth: false });
 
   test("is over its limit: said once a page for a marked reply, each time for status 503", async () => {
     const replies = [member(), member(), member()];
@@ -156,8 +157,8 @@ describe("the member service", () => {
 
 test("an overtaken reply is dropped", async () => {
   const newest = latest();
-  const first = newest(newDataRequest("searchStoreNameList"));
-  const second = newest(newDataRequest("searchStoreNameList"));
+  const first = newest(newDataRequest(api.searchStoreNameList));
+  const second = newest(newDataRequest(api.searchStoreNameList));
   await request(1).answer("second");
   await request(0).answer("first");
   expect(await Promise.all([first, second])).toEqual([undefined, "second"]);
@@ -165,7 +166,7 @@ test("an overtaken reply is dropped", async () => {
 
 test("writes wait for one another, and a failed one does not hold up the next", async () => {
   const write = inOrder();
-  const done = [write(() => newDataRequest("updateAGood")), write(() => newDataRequest("updateAGood"))];
+  const done = [write(() => newDataRequest(api.updateAGood)), write(() => newDataRequest(api.updateAGood))];
   await Promise.resolve();
   expect(world.sent).toHaveLength(1);
   await request(0).fail({ reason: "offline" });

@@ -6,7 +6,7 @@ import type { HttpFailure, HttpReply } from "../../runtime";
 import type { ReplyEnvelope } from "../records/envelope";
 import { type Completion, endpointAddress } from "./address";
 import { app } from "./app";
-import { type EndpointKey, endpoints, type KeyOf } from "./endpoints";
+import type { Endpoint } from "./endpoint";
 import { getLang } from "./language";
 import { completeLoading, startLoading } from "./loadingCover";
 import { reportFailure } from "./report";
@@ -38,23 +38,22 @@ export interface FullReply<T> {
 }
 
 /** Replies of the shop's back end come in an envelope, data files and those of outside services as they are. */
-export function newDataRequest<T>(key: KeyOf<"data" | "outside">, options?: Options): Promise<T | undefined>;
-export function newDataRequest(key: EndpointKey, options: Options & { reply: "text" }): Promise<string | undefined>;
+export function newDataRequest<T>(endpoint: Endpoint<"data" | "outside">, options?: Options): Promise<T | undefined>;
+export function newDataRequest(endpoint: Endpoint, options: Options & { reply: "text" }): Promise<string | undefined>;
 export function newDataRequest<T>(
-  key: EndpointKey,
+  endpoint: Endpoint,
   options: Options & { reply: "full" },
 ): Promise<FullReply<T> | undefined>;
 export function newDataRequest<T>(
-  key: KeyOf<"gateway" | "upload">,
+  endpoint: Endpoint<"gateway" | "upload">,
   options?: Options,
 ): Promise<ReplyEnvelope<T> | undefined>;
 export async function newDataRequest(
-  key: EndpointKey,
+  endpoint: Endpoint,
   options: Options & { reply?: "json" | "text" | "full" } = {},
 ): Promise<unknown> {
   const { auth = true, overlay = true, reply = "json", refused = "toast", quiet = false } = options;
   const token = auth ? plainToken() : "";
-  const endpoint = endpoints[key];
   const { method } = endpoint;
   const url = endpointAddress(endpoint, options, { language: getLang(), route: app.shared.get("env") });
 

@@ -3,14 +3,13 @@ import type { HttpFailure } from "../../runtime";
 import type { CmsMobileConfig, FeatureSwitches, PicturePathInfo } from "../records/site";
 import { endpointAddress } from "./address";
 import { app } from "./app";
-import { dataFiles } from "./dataFiles";
+import * as api from "./dataFiles";
+import type { Endpoint } from "./endpoint";
 import { getLang } from "./language";
 import { reportFailure } from "./report";
 import { settings } from "./settings";
 
-type DataFile = keyof typeof dataFiles;
-
-const fileAddress = (key: DataFile) => endpointAddress(dataFiles[key], {}, { language: getLang() });
+const fileAddress = (file: Endpoint<"data">) => endpointAddress(file, {}, { language: getLang() });
 
 async function read<T>(url: string): Promise<T | undefined> {
   try {
@@ -30,7 +29,7 @@ function once<T>(load: () => Promise<T>): () => Promise<T> {
 }
 
 async function readSwitches(): Promise<FeatureSwitches | undefined> {
-  const url = settings.SHOP_SERVER_DATA + dataFiles.bigPromotion.path;
+  const url = settings.SHOP_SERVER_DATA + api.bigPromotion.path;
   try {
     return (await app.http({ url, seconds: 5 })).body as FeatureSwitches;
   } catch (failure) {
@@ -40,13 +39,13 @@ async function readSwitches(): Promise<FeatureSwitches | undefined> {
 }
 
 const switchesOnce = once(readSwitches);
-const pictures = once(() => read<PicturePathInfo>(fileAddress("pictureJson")));
+const pictures = once(() => read<PicturePathInfo>(fileAddress(api.pictureJson)));
 const components = new Map<string, Promise<unknown>>();
 
 /** Each file is read once a page; one that does not come gives nothing. */
 export const siteData = {
   /** Any other data file, for a page that stays as it is without it. */
-  file: <T>(key: DataFile) => read<T>(fileAddress(key)),
+  file: <T>(file: Endpoint<"data">) => read<T>(fileAddress(file)),
 
   /** `afresh` where the customer must not act on an old switch. */
   switches: (how?: "afresh"): Promise<FeatureSwitches | undefined> =>
@@ -56,12 +55,12 @@ export const siteData = {
 
   mobileConfig: once(async () => {
     const timestamp = (await pictures())?.timestamp;
-    return timestamp === undefined ? undefined : read<CmsMobileConfig>(`${fileAddress("getDataFile")}?${timestamp}`);
+    return timestamp === undefined ? undefined : read<CmsMobileConfig>(`${fileAddress(api.getDataFile)}?${timestamp}`);
   }),
 
   /** A file that a page entry of the configuration names by `componentsPath`. */
   components<T>(path: string): Promise<T | undefined> {
-    const url = endpointAddress(dataFiles.componentFile, { path: path.split("/") }, { language: getLang() });
+    const url = endpointAddress(api.componentFile, { path: path.split("/") }, { language: getLang() });
     const file = components.get(url) ?? read(url);
     components.set(url, file);
     return file as Promise<T | undefined>;

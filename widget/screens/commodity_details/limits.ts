@@ -1,4 +1,5 @@
 import { computed, effect, type ReadonlySignal, signal } from "@preact/signals";
+import * as api from "../../script/endpoints";
 import { newDataRequest } from "../../script/requests";
 
 interface PurchaseLimit {
@@ -17,7 +18,7 @@ export function limitOf(sku: ReadonlySignal<string | undefined>): ReadonlySignal
   async function ask(productId: string): Promise<void> {
     asked.add(productId);
     const options = { body: { productId }, auth: false, overlay: false, refused: "return", quiet: true } as const;
-    const reply = await newDataRequest<PurchaseLimit>("limitProduct", options);
+    const reply = await newDataRequest<PurchaseLimit>(api.limitProduct, options);
     const answer = reply?.success ? reply.resp?.[0] : undefined;
     if (answer) known.value = { ...known.value, [productId]: answer.check ? Number(answer.limitNum) || 0 : 0 };
     else asked.delete(productId);

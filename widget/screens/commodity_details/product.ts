@@ -1,8 +1,10 @@
 /** The product of this page, as far as it has come. */
+
 import { signal } from "@preact/signals";
 import type { ReplyEnvelope } from "../../records/envelope";
 import type { BundleInfo, ProductDetail, ProductPictureSet, ProductSummary, SpuStock } from "../../records/goods";
 import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
 import { onDeadline } from "../../script/formats";
 import { newDataRequest } from "../../script/requests";
 import { siteData } from "../../script/siteData";
@@ -34,7 +36,7 @@ export const whenShown = new Promise<ProductSummary>((resolve) => {
 });
 
 async function askProduct(): Promise<Opening> {
-  const reply = await newDataRequest<ProductDetail>("goodsInfo", { path: productCode, refused: "return", ...quiet });
+  const reply = await newDataRequest<ProductDetail>(api.goodsInfo, { path: productCode, refused: "return", ...quiet });
   const opened = openingOf(reply);
   const summary = reply?.resp?.[0]?.summary;
   if (summary) reportView(summary, params.fromList ?? "");
@@ -54,12 +56,12 @@ function follow({ detail: { summary }, sale }: Extract<Opening, { state: "shown"
 
 function askStock(): Promise<ReplyEnvelope<SpuStock> | undefined> {
   const body = { productCode, distribution: "EXPRESS", type: "DETAIL" };
-  return newDataRequest<SpuStock>("Stock", { body, refused: "return", ...quiet });
+  return newDataRequest<SpuStock>(api.Stock, { body, refused: "return", ...quiet });
 }
 
 async function askPictures(): Promise<Partial<ProductPictureSet>> {
   pictures.value =
-    (await newDataRequest<ProductPictureSet>("productPictures", { path: `${productCode}.json`, ...quiet })) ?? {};
+    (await newDataRequest<ProductPictureSet>(api.productPictures, { path: `${productCode}.json`, ...quiet })) ?? {};
   return pictures.value;
 }
 
@@ -89,10 +91,10 @@ export async function loadProduct(): Promise<void> {
 export async function loadOffers(): Promise<void> {
   // Buy now asks them too, and must not wait then.
   siteData.switches();
-  newDataRequest<string>("promotionList", { path: productCode, refused: "return", ...quiet }).then((reply) => {
+  newDataRequest<string>(api.promotionList, { path: productCode, refused: "return", ...quiet }).then((reply) => {
     promotions.value = reply?.resp ?? [];
   });
-  const reply = await newDataRequest<BundleInfo>("bundledquery", {
+  const reply = await newDataRequest<BundleInfo>(api.bundledquery, {
     path: productCode,
     refused: "return",
     overlay: false,

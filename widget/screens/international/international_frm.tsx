@@ -1,8 +1,10 @@
 /** The customer chooses a country and with it its dialling code, which goes to every open screen. */
+
 import { signal } from "@preact/signals";
 import { render } from "preact";
 import type { DiallingCode } from "../../records/site";
 import { app } from "../../script/app";
+import * as api from "../../script/dataFiles";
 import { siteData } from "../../script/siteData";
 import { t } from "../../script/texts/ru_RU/international";
 import { type Section, sectionsOf } from "./sections";
@@ -69,5 +71,5 @@ function Countries() {
 
 render(<Countries />, document.body);
 
-const codes = await siteData.file<DiallingCode[]>("internationalAreaCode");
+const codes = await siteData.file<DiallingCode[]>(api.internationalAreaCode);
 if (Array.isArray(codes)) sections.value = sectionsOf(codes);

@@ -1,6 +1,8 @@
 /** Signing in by phone and password. */
+
 import { signal } from "@preact/signals";
 import { render } from "preact";
+import * as api from "../../script/endpoints";
 import "../../styles/base.css";
 import { app } from "../../script/app";
 import type { Pages } from "../../script/pages";
@@ -58,7 +60,7 @@ async function signIn(event: SubmitEvent): Promise<void> {
   event.preventDefault();
   if (!mayGo(event.currentTarget as HTMLFormElement)) return;
   const pair = { phone: phone.value, password: password.value };
-  const reply = await memberCall("pswLogin", {
+  const reply = await memberCall(api.pswLogin, {
     userName: wireNumber(pair.phone),
     password: md5Sign(pair.password, settings.SHOP_PASSWORD_SALT),
   });

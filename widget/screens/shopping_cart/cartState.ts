@@ -2,10 +2,12 @@
  * The cart of this page and what changes it: its lines, quantities and ticks, and the price that follows from them.
  * What can be worked out is computed, never stored.
  */
+
 import { batch, computed, type ReadonlySignal, type Signal, signal } from "@preact/signals";
 import type { BundleCheckResult, CartLine, PromotionResult } from "../../records/cart";
 import type { GiftChoice } from "../../records/goods";
 import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
 import { inOrder, latest, newDataRequest } from "../../script/requests";
 import { signedIn } from "../../script/session";
 import { t } from "../../script/texts/ru_RU/shop_cart";
@@ -106,7 +108,7 @@ export async function load(tick: "all" | "none"): Promise<void> {
   });
   // An empty page shows its own shape meanwhile; lines that may be gone must not be tapped.
   const overlay = items.peek().length > 0 || "own";
-  const query = () => newDataRequest<CartLine>("cart", { overlay, refused: "return", quiet: true });
+  const query = () => newDataRequest<CartLine>(api.cart, { overlay, refused: "return", quiet: true });
   const answer = await newestCart(
     inTurn(async () => true)
       .then(query)
@@ -134,7 +136,7 @@ async function askPrepaid(): Promise<void> {
   const courier = cart.peek().groups.filter(({ way }) => way === "EXPRESS");
   const codes = [...new Set(courier.flatMap(linesOf).map(({ line }) => line.productCode))];
   if (codes.length === 0) return;
-  const reply = await newDataRequest<{ isCod: boolean }>("supportCod", {
+  const reply = await newDataRequest<{ isCod: boolean }>(api.supportCod, {
     body: codes,
     ...aside,
   });
@@ -176,7 +178,7 @@ function save(item: CartItem, quantity: number): void {
   item.wanted = quantity;
   inTurn(async () => {
     if (item.wanted !== quantity) return;
-    if (await newDataRequest("updateAGood", { body, overlay: "own" })) {
+    if (await newDataRequest(api.updateAGood, { body, overlay: "own" })) {
       item.saved = quantity;
       getCartCount();
     } else if (item.quantity.peek() === quantity) show(item, item.saved);
@@ -209,7 +211,7 @@ export async function reprice(): Promise<void> {
 
 async function askPrice(ticked: readonly TickedLine[], overtaken: () => boolean): Promise<void> {
   const body = promotionRequest(ticked, everythingTicked.peek());
-  const reply = await newDataRequest<PromotionResult>("cartBefore", { body, ...aside });
+  const reply = await newDataRequest<PromotionResult>(api.cartBefore, { body, ...aside });
   if (overtaken()) return;
   if (reply?.success) {
     promotions.value = reply.resp;
@@ -223,7 +225,7 @@ async function askPrice(ticked: readonly TickedLine[], overtaken: () => boolean)
 async function askBundles(ticked: readonly TickedLine[], overtaken: () => boolean): Promise<void> {
   const body = bundleRequest(ticked);
   const reply =
-    body.length > 0 ? await newDataRequest<BundleCheckResult>("submitBundle", { body, ...aside }) : undefined;
+    body.length > 0 ? await newDataRequest<BundleCheckResult>(api.submitBundle, { body, ...aside }) : undefined;
   if (overtaken()) return;
   // A bundle that isn't complete is told as a refusal, with the numbers.
   const told = reply?.success || reply?.msgCode === "BUNDLED_ERROR_MSG_QTY_NOT_MATCH";

@@ -1,5 +1,7 @@
 /** How lines leave the cart: deleted, or moved to the favourites. Both read the cart again. */
+
 import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
 import { newDataRequest } from "../../script/requests";
 import { t as own } from "../../script/texts/fixed/cart";
 import { t } from "../../script/texts/ru_RU/shop_cart";
@@ -13,7 +15,7 @@ async function sure(): Promise<boolean> {
 }
 
 export async function deleteLine({ id, line }: CartItem): Promise<void> {
-  if (!(await sure()) || !(await inTurn(() => newDataRequest("deleteAGood", { path: id })))) return;
+  if (!(await sure()) || !(await inTurn(() => newDataRequest(api.deleteAGood, { path: id })))) return;
   reportRemoved([line]);
   app.toast(own.deleted, told);
   await load("none");
@@ -23,7 +25,7 @@ export async function deleteTicked(): Promise<void> {
   const ticked = tickedItems();
   if (ticked.length === 0) return app.toast(t.selGoodFirst, told);
   const body = { select: ticked.map(({ id }) => id) };
-  if (!(await sure()) || !(await inTurn(() => newDataRequest("deleteGoods", { body })))) return;
+  if (!(await sure()) || !(await inTurn(() => newDataRequest(api.deleteGoods, { body })))) return;
   reportRemoved(ticked.map(({ line }) => line));
   await load("none");
 }
@@ -39,7 +41,7 @@ export async function moveTicked(): Promise<void> {
   }
   const favos = [...products.values()];
   const body = { favos, select: ticked.map(({ id }) => id) };
-  if (!(await inTurn(() => newDataRequest("multInsert", { body })))) return;
+  if (!(await inTurn(() => newDataRequest(api.multInsert, { body })))) return;
   reportMoved(
     ticked.map(({ line }) => line),
     favos,

@@ -1,5 +1,5 @@
 import { app } from "../../script/app";
-import type { KeyOf } from "../../script/endpoints";
+import type { Endpoint } from "../../script/endpoint";
 import { type FullReply, newDataRequest } from "../../script/requests";
 import { settings } from "../../script/settings";
 import { buildSign } from "./digests";
@@ -16,10 +16,10 @@ export interface MemberReply {
 }
 
 /** A signed call. The shop's token takes no part in it. */
-export function memberCall(key: KeyOf<"member">, body: object): Promise<FullReply<MemberReply> | undefined> {
+export function memberCall(endpoint: Endpoint<"member">, body: object): Promise<FullReply<MemberReply> | undefined> {
   const platform = app.device.system === "ios" ? "iphone" : "android";
   const time = String(Math.floor(Date.now() / 1000));
-  return newDataRequest<MemberReply>(key, {
+  return newDataRequest<MemberReply>(endpoint, {
     body,
     auth: false,
     reply: "full",

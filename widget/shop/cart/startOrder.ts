@@ -1,6 +1,7 @@
 import type { CheckoutSource, StockQueryItem, TempOrderIdGroup, TempOrderRequest } from "../../records/checkout";
 import type { GiftChoice } from "../../records/goods";
 import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
 import { newDataRequest } from "../../script/requests";
 import { t } from "../../script/texts/fixed/cart";
 import { t as common } from "../../script/texts/fixed/dialogs";
@@ -26,7 +27,7 @@ export interface OrderRefusal {
  * to; nothing when the confirmation is open, or when the request layer has told of a failure already.
  */
 export async function startOrder({ source, request, stock, gifts }: OrderStart): Promise<OrderRefusal | undefined> {
-  const reply = await newDataRequest<TempOrderIdGroup>("balance", { body: { map: request }, refused: "return" });
+  const reply = await newDataRequest<TempOrderIdGroup>(api.balance, { body: { map: request }, refused: "return" });
   if (!reply) return undefined;
   if (!reply.success) return { msgCode: reply.msgCode, msg: reply.msg };
 

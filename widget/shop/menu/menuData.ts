@@ -1,6 +1,8 @@
 /** The counts on the tab bar of this page. */
+
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
 import { newDataRequest } from "../../script/requests";
 import { signedIn } from "../../script/session";
 import { cartBadge, messagesBadge } from "./badges";
@@ -19,12 +21,12 @@ export function updateCartNum(count: string): void {
 }
 
 export async function getCartCount(): Promise<void> {
-  const count = await newDataRequest("getCartCount", { reply: "text", overlay: "own" });
+  const count = await newDataRequest(api.getCartCount, { reply: "text", overlay: "own" });
   if (count) updateCartNum(count);
 }
 
 async function siteMsgListMenu(): Promise<void> {
-  const reply = await newDataRequest<{ unReadCount: number | string }>("siteMsgList", {
+  const reply = await newDataRequest<{ unReadCount: number | string }>(api.siteMsgList, {
     overlay: "own",
     refused: "return",
   });
