@@ -18,6 +18,27 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     reportCompressedSize: false,
     chunkSizeWarningLimit: 1000,
+    rolldownOptions: {
+      output: {
+        // What all pages share comes in a few files. A group holds only what the same kind of page needs: the host's
+        // own page takes the first two, windows the third as well, frames all four.
+        codeSplitting: {
+          includeDependenciesRecursively: false,
+          groups: [
+            {
+              name: "base",
+              test: /node_modules\/(?:preact\/(?:dist|jsx)|@noble\/ciphers)|script\/(?:cipher|formats|settings)\.ts/,
+            },
+            { name: "signals", test: /node_modules\/(?:@preact|preact\/hooks)/ },
+            {
+              name: "page",
+              test: /widget\/script\/(?:address|app|dataFiles|endpoint|language|report|session|siteData)\.ts/,
+            },
+            { name: "content", test: /widget\/script\/(?:endpoints|host|keyboard|loadingCover|requests)\.ts/ },
+          ],
+        },
+      },
+    },
   },
   test: {
     include: ["{build,demo,runtime,widget}/**/*.test.{ts,tsx}"],
