@@ -10,7 +10,16 @@ import { giftPicker } from "./firstTouch";
 import { giftOffers } from "./promotions";
 
 const shown = {
-  t: { ...t, cancel: t.gift_cancel, confirm: t.gift_confirm } satisfies GiftTexts,
+  t: {
+    gift: t.gift,
+    select_color_size: t.select_color_size,
+    color: t.color,
+    size: t.size,
+    select_gift_color: t.select_gift_color,
+    select_gift_size: t.select_gift_size,
+    cancel: t.gift_cancel,
+    confirm: t.gift_confirm,
+  } satisfies GiftTexts,
   price: formatMoney(0),
 };
 

@@ -4,7 +4,17 @@ import { t } from "../../script/texts/ru_RU/shop_cart";
 import { Stepper } from "../../ui/Stepper";
 import { type CartItem, canHaveTick, prepaidOnly, step, tap } from "./cartState";
 import { DeleteButton, Goods } from "./Goods";
+import type { LineNote } from "./lineStatus";
 import { Tick } from "./Tick";
+
+const notes: Record<LineNote, string> = {
+  stock_zero_edit_num: t.stock_zero_edit_num,
+  stock_zero_edit_delivery: t.stock_zero_edit_delivery,
+  site_service_pause: t.site_service_pause,
+  site_not_support_pickup: t.site_not_support_pickup,
+  good_not_support_pickup: t.good_not_support_pickup,
+  date_onDate: t.date_onDate,
+};
 
 function LineTick({ item }: { item: CartItem }) {
   if (!canHaveTick(item.line) || item.status.value.level !== "normal") return <span class="no-tick" />;
@@ -23,7 +33,7 @@ function Notes({ item: { line, status } }: { item: CartItem }) {
       {transfer && <p class="quiet">{line.noStockPickup === "Y" ? t.needdiaohuo2 : t.needdiaohuo}</p>}
       {note && (
         <p class="caution">
-          {t[note]}
+          {notes[note]}
           {opens && ` ${opens}`}
         </p>
       )}
