@@ -2,17 +2,14 @@
 import { computed, signal } from "@preact/signals";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
-import { choose } from "../../script/host";
-import { t as common } from "../../script/texts/fixed/dialogs";
-import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { addressStore } from "../../shop/addresses/addressStore";
-import { direct, order, stored } from "../../shop/checkout/confirmation";
-import { home, refreshOffer } from "./delivery";
+import { direct, order } from "../../shop/checkout/confirmation";
+import { home } from "./delivery";
 
-const book = signal<readonly ShippingAddress[]>(app.params("order_details_ems_win").addressBook ?? []);
+export const book = signal<readonly ShippingAddress[]>(app.params("order_details_ems_win").addressBook ?? []);
 
 /** Address of the order, "" when it has none. */
-const confirmed = computed(() => {
+export const confirmed = computed(() => {
   const part = order.value?.orders[0];
   return home.value ? String(part?.addressId || home.value.code || "") : "";
 });
@@ -34,53 +31,3 @@ export async function loadAddresses(): Promise<void> {
 export function openList(): void {
   ticked.value = addresses.peek()[0]?.addressId ?? "";
 }
-
-export async function confirmTick(): Promise<void> {
-  const address = book.peek().find(({ addressId }) => addressId === ticked.peek());
-  if (!address) return app.alert(t.msg_9, t.sure, t.tips);
-  if (tickOpen.peek() && !(await sendTo(address))) {
-    ticked.value = confirmed.peek();
-    return;
-  }
-  ticked.value = undefined;
-}
-
-async function sendTo(address: ShippingAddress): Promise<boolean> {
-  const { tempId = "" } = order.peek() ?? {};
-  if (!(await stored.setHome(tempId, address))) return false;
-  await refreshOffer();
-  return true;
-}
-
-export async function deleteAddress(addressId: string): Promise<void> {
-  if (addressId === confirmed.peek()) return app.alert(t.msg_1, t.sure, t.tips);
-  if ((await app.confirm(t.confirm_deletion, [common.confirm, common.cancel], t.tips)) !== 0) return;
-  if (!(await addressStore.remove(addressId))) return;
-  app.toast(t.address_del_success);
-  book.value = book.peek().filter((address) => address.addressId !== addressId);
-  openList();
-}
-
-/** A first address is the one that the order was waiting for. */
-async function addAddress(): Promise<void> {
-  const answer = await choose("new_address_win", {}, "addOneNewAddress");
-  const added = answer && (await addressStore.one(answer.newAddressId))?.resp[0];
-  if (!added) return;
-  book.value = [...book.peek(), added];
-  openList();
-  if (book.peek().length === 1) await confirmTick();
-}
-
-async function editAddress(addressId: string): Promise<void> {
-  const reply = await addressStore.one(addressId);
-  if (!reply) return;
-  await choose("edit_address_win", reply, "editOneNewAddress", { as: "edit_Address_win" });
-  const changed = (await addressStore.one(addressId))?.resp[0];
-  if (!changed) return;
-  book.value = book.peek().map((address) => (address.addressId === addressId ? changed : address));
-  if (addressId === confirmed.peek() && (await stored.read())) await refreshOffer();
-}
-
-/** The forms are screens of their own. */
-export const add = app.has("new_address_win") ? addAddress : undefined;
-export const edit = app.has("edit_address_win") ? editAddress : undefined;

@@ -1,6 +1,7 @@
 /** The tap that places the order: what lacks is asked for first, then the order goes out as it is shown. */
 import { app } from "../../script/app";
 import { kAPP_CURRENCY } from "../../script/settings";
+import { t as question } from "../../script/texts/fixed/cashOrder";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { t as common } from "../../script/texts/fixed/dialogs";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
@@ -19,11 +20,11 @@ const { source } = app.params("order_details_ems_win");
 
 export const place = () =>
   onePlacing(async () => {
+    if (!(await stored.settled())) return;
     tried.value = true;
     const lacks = gap.peek();
     if (lacks) return leadTo(lacks);
     if (order.peek()?.payMethod === "cash" && !(await confirmCash())) return;
-    if (!(await stored.settled())) return;
     await placeAsShown();
   });
 
@@ -50,13 +51,13 @@ async function confirmCash(): Promise<boolean> {
   const chosen = carrier.peek();
   if (!shown || !chosen) return false;
   const lines = [
-    own.cash_payment,
-    own.cash_carrier + carrierName(chosen.expressCompany),
-    own.cash_dates + carrierDates(chosen, Date.now()),
-    own.cash_freight + shown.price.freight + kAPP_CURRENCY,
-    own.cash_total + totalAccount([shown]) + kAPP_CURRENCY,
+    question.payment,
+    question.carrier + carrierName(chosen.expressCompany),
+    question.dates + carrierDates(chosen, Date.now()),
+    question.freight + shown.price.freight + kAPP_CURRENCY,
+    question.total + totalAccount([shown]) + kAPP_CURRENCY,
     "·",
-    own.cash_no_fitting,
+    question.no_fitting,
   ];
   return (await app.confirm(lines.join("\n"), [own.continue, common.cancel])) === 0;
 }

@@ -21,14 +21,6 @@ export const t = {
   phone_empty: "Номер телефона не может быть пустым",
   phone_invalid: "Пожалуйста, введите правильный номер телефона",
 
-  /** The lines of the question before an order that is paid on delivery. */
-  cash_payment: "Способ оплаты: Оплата при получении ",
-  cash_carrier: " Способ доставки: ",
-  cash_dates: " Ориентировочная дата доставки: ",
-  cash_freight: " Доставка: ",
-  cash_total: " Итого: ",
-  cash_no_fitting:
-    "Напоминаем вам, что услуга примерки товара при получении на данный момент не предоставляется.Частичный выкуп товар также невозможен.",
   continue: "ПРОДОЛЖИТЬ",
   ok: "OK",
 

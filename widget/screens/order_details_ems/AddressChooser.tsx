@@ -1,0 +1,37 @@
+import { t } from "../../script/texts/ru_RU/order_details_ems";
+import { AddressList } from "../../shop/addresses/AddressList";
+import { ScrollToControl } from "../../ui/ScrollToControl";
+import { add, confirmTick, deleteAddress, edit } from "./addressChoice";
+import { addresses, ticked } from "./homeAddress";
+import { markedGap, places } from "./marks";
+
+/** The open address book. */
+export function AddressChooser() {
+  return (
+    <>
+      <AddressList
+        addresses={addresses.value}
+        ticked={ticked.value ?? ""}
+        label={t.receipt_information}
+        t={t}
+        onTick={(addressId) => {
+          ticked.value = addressId;
+        }}
+        onDelete={deleteAddress}
+        onEdit={edit}
+        onAdd={add}
+      />
+      {markedGap.value?.at === "tick" && <p class="wrong">{t.msg_4}</p>}
+      <button
+        type="button"
+        class="button second"
+        onClick={async () => {
+          await confirmTick();
+          ScrollToControl(places.address);
+        }}
+      >
+        {t.sure}
+      </button>
+    </>
+  );
+}
