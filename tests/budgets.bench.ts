@@ -1,4 +1,5 @@
 /** The table of budgets: what pages weigh, how soon a screen stands, what a tick costs, what closed screens leave. */
+import { writeFileSync } from "node:fs";
 import { gzipSync } from "node:zlib";
 import type { APIRequestContext, CDPSession, Page } from "@playwright/test";
 import { anna, gleb, type Shop, test } from "./road";
@@ -29,20 +30,21 @@ async function scriptBytes(request: APIRequestContext, address: string): Promise
   return bytes;
 }
 
-/** Two pages with nothing in them: what the runtime itself costs. */
-async function addEmptyPages(page: Page): Promise<void> {
-  const html = (script: string) => `<!doctype html><title>empty</title><script type="module">
-    const app = parent.appShell.page(window); ${script}</script><body></body>`;
+/** Two pages with nothing in them show what the runtime itself costs. They lie beside the built ones. */
+async function enterWithEmptyPages(page: Page, shop: Shop, baseURL: string | undefined): Promise<void> {
+  const folder = `dist/${new URL(baseURL ?? "").port}/pages`;
+  const html = (script: string) => `<!doctype html><title>empty</title><body></body><script type="module">
+    const app = parent.appShell.page(window); ${script}</script>`;
+  writeFileSync(`${folder}/empty_win.html`, html('app.openFrame("empty_frm", {});'));
+  writeFileSync(`${folder}/empty_frm.html`, html('document.body.innerHTML = "<h2>empty</h2>";'));
   await page.route("**/pages.json", async (route) => {
     const pages: string[] = await (await route.fetch()).json();
     await route.fulfill({ json: [...pages, "empty_win", "empty_frm"] });
   });
-  await page.route("**/pages/empty_win.html", (route) =>
-    route.fulfill({ contentType: "text/html", body: html('app.openFrame("empty_frm", {});') }),
-  );
-  await page.route("**/pages/empty_frm.html", (route) =>
-    route.fulfill({ contentType: "text/html", body: html('document.body.innerHTML = "<h2>empty</h2>";') }),
-  );
+  await shop.enter({ open: "login_win", user: anna });
+  await shop.screen("login_frm").getByRole("textbox").first().waitFor();
+  // Whatever is looked at on its way takes longer.
+  await page.unrouteAll();
 }
 
 /** Milliseconds from the call that opens a window to the frame in which `content` stands. */
@@ -88,10 +90,8 @@ const screens: Screen[] = [
   ["shopping_cart_win", {}, "[role=checkbox], input[type=checkbox]"],
 ];
 
-test("opening a screen, against two empty pages", async ({ page, shop }) => {
-  await addEmptyPages(page);
-  await shop.enter({ open: "login_win", user: anna });
-  await shop.screen("login_frm").getByRole("textbox").first().waitFor();
+test("opening a screen, against two empty pages", async ({ page, shop, baseURL }) => {
+  await enterWithEmptyPages(page, shop, baseURL);
   for (const screen of screens) {
     const full: number[] = [];
     const empty: number[] = [];
