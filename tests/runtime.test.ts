@@ -302,6 +302,78 @@ test("dialogs come one after another; they and windows give the focus back", asy
   await expect(a.getByRole("button", { name: "Tap" })).toBeFocused();
 });
 
+test("lists and dates are chosen in a sheet, or left", async ({ phone }) => {
+  const a = await phone.launch("a");
+  const pickCity = () =>
+    a.evaluate(() => {
+      const tree = [
+        { id: "1", name: "Москва", sub: [{ id: "1", name: "Центр" }] },
+        {
+          id: "2",
+          name: "Тверская область",
+          sub: [
+            { id: "1", name: "Ржев" },
+            { id: "2", name: "Тверь" },
+          ],
+        },
+      ];
+      const picked = window.app.pickList({ tree, columns: 2, selected: ["1", "1"], ok: "OK", cancel: "Leave" });
+      return picked.then((entries) => entries?.map(({ name }) => name));
+    });
+  const sheet = phone.page.getByRole("dialog");
+  const chosen = sheet.getByRole("option", { selected: true });
+
+  const city = pickCity();
+  await expect(chosen).toHaveText(["Москва", "Центр"]);
+  await sheet.getByRole("option", { name: "Тверская область" }).click();
+  await expect(chosen).toHaveText(["Тверская область", "Ржев"]);
+  await sheet.getByRole("listbox").last().press("ArrowDown");
+  await sheet.getByRole("button", { name: "OK" }).click();
+  expect(await city).toEqual(["Тверская область", "Тверь"]);
+
+  const left = pickCity();
+  await sheet.getByRole("button", { name: "Leave" }).click();
+  expect(await left).toBeUndefined();
+
+  const day = a.evaluate(() => window.app.pickDate({ title: "Day", ok: "OK", cancel: "Leave", to: "2019-12-31" }));
+  await expect(sheet.getByLabel("Day")).toHaveValue("2019-12-31");
+  await sheet.getByLabel("Day").fill("2019-03-05");
+  await sheet.getByRole("button", { name: "OK" }).click();
+  expect(await day).toBe("2019-03-05");
+});
+
+test("the device tells its place as far as the customer and its switch allow", async ({ phone }) => {
+  const a = await phone.launch("a");
+  const located = (place: Parameters<typeof window.shell.profile>[1], location: boolean | "ask") =>
+    phone.page
+      .evaluate(
+        ([where, may]) => {
+          const device = {
+            system: "ios",
+            appVersion: "1",
+            width: 390,
+            height: 844,
+            ratio: 3,
+            top: 44,
+            bottom: 34,
+          } as const;
+          window.shell.profile(device, where, { location: may, album: true });
+        },
+        [place, location] as const,
+      )
+      .then(() => a.evaluate(async () => [await window.app.mayLocate(false), await window.app.locate(1)]));
+  const moscow = { latitude: 55.75582, longitude: 37.61729 };
+  expect(await located(moscow, true)).toEqual([true, moscow]);
+  expect(await located(moscow, false)).toEqual([false, null]);
+  expect(await located("off", true)).toEqual([true, null]);
+  expect(await located({ latitude: 0, longitude: 0 }, true)).toEqual([true, null]);
+
+  const asked = located(moscow, "ask");
+  await phone.page.getByRole("button", { name: "Разрешить", exact: true }).click();
+  expect(await asked).toEqual([false, moscow]);
+  expect(await a.evaluate(() => window.app.mayLocate(false))).toBe(true);
+});
+
 test("pictures work by their path until their window closes", async ({ phone }) => {
   const a = await phone.launch("a");
   await a.evaluate(() => window.app.open("b", {}));

@@ -14,7 +14,12 @@ export async function toJpeg(picture: Blob, { quality, scale, width, height }: F
   const image = await createImageBitmap(picture);
   const factor = scale ?? Math.min(1, (width ?? image.width) / image.width, (height ?? image.height) / image.height);
   const canvas = new OffscreenCanvas(Math.max(1, image.width * factor), Math.max(1, image.height * factor));
-  canvas.getContext("2d")?.drawImage(image, 0, 0, canvas.width, canvas.height);
+  const paint = canvas.getContext("2d");
+  if (paint) {
+    paint.fillStyle = "#fff"; // what is clear in the picture would turn black
+    paint.fillRect(0, 0, canvas.width, canvas.height);
+    paint.drawImage(image, 0, 0, canvas.width, canvas.height);
+  }
   image.close();
   return canvas.convertToBlob({ type: "image/jpeg", quality });
 }

@@ -1,5 +1,5 @@
 /** A choice from one to three columns, each following the one before it. */
-import { useLayoutEffect, useRef, useState } from "preact/hooks";
+import { useId, useLayoutEffect, useRef, useState } from "preact/hooks";
 import type { ListChoice, ListEntry } from "../index";
 import type { Dialogs } from "./dialogs";
 
@@ -25,6 +25,7 @@ interface ColumnProps {
 
 function Column({ name, entries, chosen, onChoose }: ColumnProps) {
   const list = useRef<HTMLDivElement>(null);
+  const id = useId();
   useLayoutEffect(() => {
     list.current?.querySelector("[aria-selected=true]")?.scrollIntoView({ block: "center" });
   });
@@ -41,7 +42,7 @@ function Column({ name, entries, chosen, onChoose }: ColumnProps) {
       role="listbox"
       tabIndex={0}
       aria-label={name}
-      aria-activedescendant={chosen && `entry-${chosen.id}`}
+      aria-activedescendant={chosen && `${id}-${chosen.id}`}
       ref={list}
       onKeyDown={step}
     >
@@ -51,7 +52,7 @@ function Column({ name, entries, chosen, onChoose }: ColumnProps) {
           role="option"
           tabIndex={-1}
           key={entry.id}
-          id={`entry-${entry.id}`}
+          id={`${id}-${entry.id}`}
           aria-selected={entry === chosen}
           onClick={() => onChoose(entry)}
         >
