@@ -10,11 +10,10 @@ export interface Geometry {
   frame: Rect;
 }
 
-/** `whole`: without a header, the frame keeps clear of the lower edge alone. */
+/** `whole`: without a header, the frame fills the screen. */
 export function geometry(device: Device, whole = false): Geometry {
-  const { system, top, bottom, width, height } = device;
+  const { system, top, width, height } = device;
   const filler = top + headerH(device);
   const header = whole ? 0 : filler + (system === "android" ? 44 : 64);
-  const below = whole && system === "ios" ? bottom : 0;
-  return { header, frame: { x: 0, y: header, width, height: height - header - below } };
+  return { header, frame: { x: 0, y: header, width, height: height - header } };
 }

@@ -26,12 +26,6 @@ interface TabBarProps {
   badges?: boolean;
 }
 
-const { device } = app;
-/** Screens whose lower edge belongs to the system's own bar. */
-const notched = ["375×812@3", "414×896@3", "375×812@2"].includes(`${device.width}×${device.height}@${device.ratio}`);
-const lift = device.system === "ios" && notched ? "34px" : "0px";
-document.documentElement.style.setProperty("--tab-lift", lift);
-
 interface TabProps {
   sign: Sign;
   text: string;
@@ -53,7 +47,7 @@ function Tab({ sign, text, badge, own, onClick }: TabProps) {
 
 function openStores(): void {
   closeMenu();
-  app.open("near_storeList_win", {}, device.system === "ios" ? { keep: true } : {});
+  app.open("near_storeList_win", {}, app.device.system === "ios" ? { keep: true } : {});
 }
 
 function openCart(): void {
