@@ -10,7 +10,7 @@ export default defineConfig({
   appType: "mpa",
   envPrefix: "SHOP_",
   plugins: [backend(), pages(), texts()],
-  server: { host: "127.0.0.1", port, strictPort: true },
+  server: { host: "127.0.0.1", port, strictPort: true, watch: { ignored: ["**/dist/**"] } },
   preview: { host: "127.0.0.1", port, strictPort: true },
   // A folder for each port: servers that run side by side don't replace each other's files.
   build: {
