@@ -14,7 +14,7 @@ export const t = {
   enter_shop_name: "Введите название пункта выдачи",
   search_failed: "Не удалось выполнить поиск!",
   short_supply: "В этом пункте выдачи нет свободных мест",
-  not_store_itself: "Пункт не выдает интернет-заказы",
+  not_store_itself: "Этот пункт выдачи не принимает интернет-заказы",
   not_goods_itself: "Выбранный вами товар нельзя доставить в пункт выдачи",
   suspend_service: "Закрыт",
   overseas: "Other countries",

@@ -4,7 +4,7 @@ export const t = {
 
   bank_transfer: "Банковский перевод",
   postal_transfer: "Почтовый перевод",
-  no_middle_name: "Если у вас нет отчества, поставьте «-»",
+  no_middle_name: "Если у вас нет отчества, поставьте 《-》",
   cyrillic_only: "Исползуйте,пожалуйста,кириллицу",
   passport_date_empty: "Пожалуйста, укажите дату выдачи",
 

@@ -74,7 +74,7 @@ export const t = {
   receive_address: "Адрес получателя",
   contact: "Тел.",
   working_time: "Часы работы",
-  no_product_can_exchange: "Никакие товары не могут быть обменены",
+  no_product_can_exchange: "Нет товаров, которые можно обменять",
   self_return_to_store: "Вернуть в магазин самостоятельно",
   send_to_store: "Отправить в магазин",
   put_more: "Свернуть",

@@ -14,7 +14,8 @@ export const t = {
   input_refund_instruct: "Комментарий",
   submit_aply: "Отправить",
   select_refund_reason: "Пожалуйста, выберите причину возврата",
-  amount_error_contact_service: "Сумма возврата указана неверно. Пожалуйста, свяжитесь со службой поддержки.",
+  amount_error_contact_service:
+    "Сумма возврата указана неверно. Пожалуйста, свяжитесь с Центром поддержки покупателей.",
   compensation_amount_can_not_bigger_than: "Сумма компенсации не может быть больше руб.",
   confirm_submit: "Вы уверены, что хотите отправить заявку на возврат денежных средств?",
   confirm: "ОТПРАВИТЬ",

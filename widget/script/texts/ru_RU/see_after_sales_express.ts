@@ -129,7 +129,7 @@ export const t = {
   Self_delivered_store: "Send to the store",
   special: "special",
   expire_date: "Вернуть до",
-  MerchantMsg: "Сообщение продавца",
+  MerchantMsg: "Сообщение магазина",
   money: "руб. ",
   need_upload_picture_btn: "Пожалуйста, загрузите выбранные изображения",
   kerryExpress: "Kerry Express",

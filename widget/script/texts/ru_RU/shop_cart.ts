@@ -97,7 +97,7 @@ export const t = {
   out: "Выйти",
   selGoodFirst: "Пожалуйста, выберите товары для удаления",
   tips: "",
-  serviceTips: "Служба поддержки",
+  serviceTips: "Центр поддержки покупателей",
   serviceMsg: `Горячая линия: ${hotline} \n Часы работы: 9:00-21:00 \n Email: ${serviceEmail}`,
   serviceCall: "ПОЗВОНИТЬ",
   serviceCancel: "ОТМЕНИТЬ",
