@@ -13,6 +13,7 @@ export const t = {
   voucher: "ПОДАРОК",
   Free_coupon: "БЕСПЛАТНАЯ ДОСТАВКА",
   Full_discount: "Купон",
+  /** What the back end writes as the benefit of such a coupon. */
   Free_shipping: "БЕСПЛАТНАЯ ДОСТАВКА",
   Details: "ПОДРОБНЕЕ",
   Applicable_channels: "Где действует:",

@@ -143,6 +143,8 @@ export const t = {
   shoe_28_l: "28см",
   shoe_28_g: "28 см или больше",
   need_upload_picture_btn: "Выбранное изображение еще не было загружено, пожалуйста, нажмите кнопку загрузки",
+
+  // The departments as the back end writes them in an order's lines: they are compared, so even "ЛЮДИ" stays.
   men_wear: "ЛЮДИ",
   women_wear: "ЖЕНЩИНЫ",
   men_women_wear: "МУЖЧИНЫ ЖЕНЩИНЫ",
@@ -158,12 +160,13 @@ export const t = {
   newborn: "NEWBORN",
   baby: "МАЛЫШИ",
   infant_baby: "NEWBORN/INFANT",
-  tips: "",
-  confirm: "ОТПРАВИТЬ",
   women_girls: "ЖЕНЩИНЫ/ДЕВУШКИ",
   kids_girls: "ДЕТИ/ДЕВУШКИ",
   men_boys: "ЛЮДИ/МАЛЬЧИК",
   kids_boys: "ДЕТИ/МАЛЬЧИК",
   kids_boys_girls: "ДЕТИ/МАЛЬЧИК/ДЕВУШКИ",
+
+  tips: "",
+  confirm: "ОТПРАВИТЬ",
   upload_picture_tip: "Загрузить фото:",
 };

@@ -105,6 +105,8 @@ export const t = {
   wait_return_store: "Pending for Return to Store by buyer",
   time_closed: "Срок возврата истек",
   unknown_status: "Не удалось связаться с сервером. Пожалуйста, попробуйте позже.",
+
+  // Carriers as the back end writes them in a refund.
   best: "Best Express",
   deppon: "Deppon Express",
   quanfeng: "Quanfeng Express",
@@ -119,13 +121,17 @@ export const t = {
   zjs: "ZJS Express",
   zto: "ZTO Express",
   other: "Другое",
+
   express_return_shop: "Express back to the store",
   express_return_main_warehouse: "Express back to the total position",
   zelvan_store: "Официальный интернет-магазин ZELVAN",
   zelvan_store_people: "",
   back_address: "return address",
+
+  // Reasons as the back end writes them in a refund.
   Out_of_stock: "Нет в наличии",
   Not_delivered_time: "Not shipped by the agreed time",
+
   Self_delivered_store: "Send to the store",
   special: "special",
   expire_date: "Вернуть до",
