@@ -14,6 +14,8 @@ export const t = {
   slide: "Сдвиньте вправо",
   slide_done: "Успешно!",
   phone_empty: "Пожалуйста, введите номер телефона.",
+  /** The same where an SMS brings a code. */
+  phone_empty_sms: "Пожалуйста, введите номер телефона",
   phone_incorrect: "Пожалуйста, введите корректный номер телефона.",
   phone_wrong: "Пожалуйста, введите правильный номер телефона",
   code_empty: "Пожалуйста, введите код из СМС",
