@@ -106,6 +106,14 @@ describe("an ended session", () => {
     expect(world.sent).toHaveLength(3);
   });
 
+  test("a page whose customer left the sign-in stops waiting for it", async () => {
+    const loaded = firstLoad(() => newDataRequest(api.cart));
+    await request(0).fail({ status: 401 });
+    await comeBack();
+    expect(await loaded).toBe(false);
+    expect(world.sent).toHaveLength(1);
+  });
+
   test("a request that was still on its way with the old token does not end the new session", async () => {
     newDataRequest(api.cart);
     await signIn("new");

@@ -65,24 +65,27 @@ export function refused(sentToken: string): void {
   askHost();
 }
 
-/** Loads what a page shows first, and again when a sign-in follows its refusal. */
-export async function firstLoad(load: () => Promise<unknown>): Promise<void> {
-  let before: number;
-  do {
-    before = refusals;
-    await load();
-    if (refusals > before && !signedIn()) await signIn();
-  } while (refusals > before);
+/**
+ * Loads what a page shows first, and again when a sign-in follows its refusal. False when the customer left that
+ * sign-in.
+ */
+export async function firstLoad(load: () => Promise<unknown>): Promise<boolean> {
+  for (;;) {
+    const before = refusals;
+    const loaded = await load();
+    if (loaded !== undefined || refusals === before) return true;
+    if (!signedIn() && !(await signInEnded())) return false;
+  }
 }
 
-const waiting: (() => void)[] = [];
-const signIn = () => new Promise<void>((resolve) => waiting.push(resolve));
+const waiting: ((signedIn: boolean) => void)[] = [];
+const signInEnded = () => new Promise<boolean>((resolve) => waiting.push(resolve));
 
 app.events.on("LoginSuccess", (answer) => {
   accept(answer);
   asking = false;
   if (!signedIn()) return;
-  for (const go of waiting.splice(0)) go();
+  for (const go of waiting.splice(0)) go(true);
   afterwards?.();
   afterwards = undefined;
 });
@@ -91,11 +94,15 @@ app.events.on("LoginSuccess", (answer) => {
 function returned(): void {
   asking = false;
   afterwards = undefined;
+  for (const stay of waiting.splice(0)) stay(false);
 }
 let covered = false;
-app.on("disappear", () => {
+const cover = () => {
   covered = true;
-});
+};
+app.on("disappear", cover);
+// A sign-in that came before this page was shown covered it all the same.
+app.events.on("loginViewAppear", cover);
 app.on("appear", () => {
   // A page that asks in its first run hears its first `appear` after that.
   if (covered) returned();

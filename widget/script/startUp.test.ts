@@ -39,14 +39,13 @@ test("Android keeps asking the host: an answer without a token signs out", async
   expect(app.shared.has("ectoken")).toBe(false);
 });
 
-test("without the switch file everything is off but the case service, and the failure is reported", async () => {
+test("without the switch file everything is off but the case service, however late the pictures' path is", async () => {
   app.shared.set("isBigPromotion", "Y");
   // The site's files are read once a page: this is another one.
   vi.resetModules();
   const { storeSiteData } = await import("./startUp");
-  const stored = storeSiteData();
-  for (const request of world.sent) await request.fail({ reason: "timeout" });
-  await stored;
+  storeSiteData();
+  await world.sent.find(({ url }) => url.includes("switch"))?.fail({ reason: "timeout" });
   expect(["isBigPromotion", "caseServiceSwitch", "storePickUpSwitch"].map(app.shared.get)).toEqual(["N", "Y", "N"]);
   expect(world.asks("TdEvent")).toBe(1);
 });

@@ -1,4 +1,5 @@
 /** What a window does first when the host may have opened it: take over the session and refresh the site's data. */
+import type { FeatureSwitches, PicturePathInfo } from "../records/site";
 import { app } from "./app";
 import { testjiami } from "./cipher";
 import type { LaunchParams } from "./pages";
@@ -10,7 +11,7 @@ function takeSession({ ecid, env, lan }: LaunchParams): void {
   const enciphered = testjiami(ecid);
   const stored = app.shared.get("ectoken");
   // The place chosen in the store finder belongs to the customer who chose it.
-  if (app.device.system === "ios" && stored && stored !== enciphered) app.shared.remove("addressId");
+  if (app.device.system === "ios" && enciphered && stored && stored !== enciphered) app.shared.remove("addressId");
   if (enciphered) app.shared.set("ectoken", enciphered);
   if (env !== undefined) app.shared.set("env", env);
   if (lan) app.texts.set("language", lan);
@@ -35,17 +36,23 @@ export function confirmSession(launch: LaunchParams): void {
   app.host("RequestLogin");
 }
 
+/** The files come on their own: one that is late or missing holds up nothing of the other. */
 export async function storeSiteData(): Promise<void> {
-  const [switches, pictures] = await Promise.all([siteData.switches(), siteData.pictures()]);
-  const given = switches ?? {};
+  await Promise.all([siteData.switches().then(storeSwitches), siteData.pictures().then(storePicturePath)]);
+}
+
+function storeSwitches(switches: FeatureSwitches | undefined): void {
   for (const key of ["isBigPromotion", "isPeakPromotion", "isColorSwitch"] as const) {
-    const value = switches ? given[key] : "N";
+    const value = switches ? switches[key] : "N";
     if (value) app.shared.set(key, value);
     else app.shared.remove(key);
   }
-  app.shared.set("caseServiceSwitch", given.caseServiceSwitch || "Y");
+  app.shared.set("caseServiceSwitch", switches?.caseServiceSwitch || "Y");
   for (const key of ["storePickUpSwitch", "pickUpPointSwitch", "newMemberSwitch", "stylingBookSwitch"] as const) {
-    app.shared.set(key, given[key] || "N");
+    app.shared.set(key, switches?.[key] || "N");
   }
+}
+
+function storePicturePath(pictures: PicturePathInfo | undefined): void {
   if (pictures?.picturePath) app.shared.set("picPath", pictures.picturePath);
 }

@@ -87,7 +87,7 @@ function Header({ text, arrow, held, shaded, onBack }: HeaderProps) {
           {arrow}
         </button>
       )}
-      <h1 class={text.length > longTitle ? "long" : undefined}>{text}</h1>
+      {text && <h1 class={text.length > longTitle ? "long" : undefined}>{text}</h1>}
     </header>
   );
 }

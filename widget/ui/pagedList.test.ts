@@ -1,5 +1,7 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { pagedList } from "./pagedList";
+
+vi.mock("../script/app", () => import("../script/app.fake"));
 
 /** A back end with this many records, from which some can be taken and whose next pages can be lost. */
 function shelf(count: number, size: number) {
@@ -34,6 +36,7 @@ test("a page that did not come is asked for again, and only one is under way", a
   await list.more();
   shop.down = true;
   await Promise.all([list.more(), list.more()]);
+  expect(list.progress.value).toBe("failed");
   shop.down = false;
   await list.more();
   expect(shop.asked).toEqual([1, 2, 2]);

@@ -1,4 +1,5 @@
-import { computed, type ReadonlySignal, signal } from "@preact/signals";
+import { batch, computed, type ReadonlySignal, signal } from "@preact/signals";
+import { type Progress, reader } from "./reading";
 
 interface Page<T> {
   items: T[];
@@ -10,8 +11,8 @@ export interface PagedList<T> {
   items: ReadonlySignal<T[]>;
   /** Absent until the first page has come. */
   total: ReadonlySignal<number | undefined>;
-  /** A page is on its way. */
-  loading: ReadonlySignal<boolean>;
+  /** How far the page asked for last has come. */
+  progress: ReadonlySignal<Progress>;
   /** Nothing more to ask for. */
   ended: ReadonlySignal<boolean>;
   /** Reads the next page, unless one is on its way or none is left. */
@@ -29,48 +30,50 @@ interface Source<T> {
   key: (item: T) => string;
 }
 
-/** A long list, read page by page. */
+/** A long list, read page by page; `ListEnd` below its rows asks for them. */
 export function pagedList<T>({ size, load, key }: Source<T>): PagedList<T> {
   const items = signal<T[]>([]);
   const total = signal<number>();
   const pages = signal(0);
-  const loading = signal(false);
   const ended = computed(() => total.value !== undefined && pages.value * size >= total.value);
-  let query = 0;
+  const { progress, read } = reader();
 
   /** Adds a page, without what the list has already: records move up when others before them go. */
-  async function read(page: number): Promise<void> {
-    const asked = query;
-    loading.value = true;
-    const reply = await load(page);
-    if (asked !== query) return;
-    loading.value = false;
+  async function add(page: number): Promise<void> {
+    const reply = await read(() => load(page));
     if (!reply) return;
     const known = new Set(items.value.map(key));
-    items.value = [...items.value, ...reply.items.filter((item) => !known.has(key(item)))];
-    total.value = reply.total;
-    pages.value = page;
+    batch(() => {
+      items.value = [...items.value, ...reply.items.filter((item) => !known.has(key(item)))];
+      total.value = reply.total;
+      pages.value = page;
+    });
   }
 
   return {
     items,
     total,
-    loading,
+    progress,
     ended,
     async more() {
-      if (!loading.value && !ended.value) await read(pages.value + 1);
+      if (progress.value !== "loading" && !ended.value) await add(pages.value + 1);
     },
     restart() {
-      query++;
-      items.value = [];
-      total.value = undefined;
-      pages.value = 0;
-      return read(1);
+      batch(() => {
+        items.value = [];
+        total.value = undefined;
+        pages.value = 0;
+      });
+      return add(1);
     },
     async remove(gone) {
-      items.value = items.value.filter((item) => key(item) !== gone);
-      if (total.value !== undefined) total.value--;
-      if (pages.value > 0) await read(pages.value);
+      batch(() => {
+        items.value = items.value.filter((item) => key(item) !== gone);
+        if (total.value !== undefined) total.value--;
+        // The first record of the next page has moved onto the last one, which therefore counts as not read.
+        pages.value = Math.max(pages.value - 1, 0);
+      });
+      if (!ended.value) await add(pages.value + 1);
     },
   };
 }

@@ -4,7 +4,6 @@ export const t = {
   phone: "Номер телефона",
   password: "Пароль",
   show_password: "Показать пароль",
-  hide_password: "Скрыть пароль",
   code: "Код из СМС",
   get_code: "Получить код",
   /** The seconds left go in between. */

@@ -1,0 +1,60 @@
+import type { ComponentChildren } from "preact";
+import { t } from "../script/texts/fixed/controls";
+import { Empty } from "./Empty";
+import type { Progress, Reading } from "./reading";
+
+/** Cards of grey lines, for pages that have no shape of their own while they load. */
+const Cards = () => (
+  <>
+    {[2, 4, 3].map((lines) => (
+      <div key={lines} class="card">
+        {Array.from({ length: lines }, (_, line) => (
+          <div key={line} class="skeleton line" style={{ width: line === 0 ? "40%" : "80%" }} />
+        ))}
+      </div>
+    ))}
+  </>
+);
+
+interface MissingProps {
+  progress: Progress;
+  /** The page's own shape in grey. */
+  shape?: ComponentChildren;
+  onAgain: () => void;
+}
+
+/** In place of what has not come: its shape, or what is in the way and what to do about it. */
+export function Missing({ progress, shape = <Cards />, onAgain }: MissingProps) {
+  switch (progress) {
+    case "failed":
+      return (
+        <Empty action={t.again} onAct={onAgain}>
+          {t.not_loaded}
+        </Empty>
+      );
+    case "signedOut":
+      return (
+        <Empty action={t.sign_in} onAct={onAgain}>
+          {t.signed_out}
+        </Empty>
+      );
+    default:
+      return (
+        <div role="status" aria-label={t.loading}>
+          {shape}
+        </div>
+      );
+  }
+}
+
+interface LoadedProps<T> extends Pick<MissingProps, "shape"> {
+  from: Reading<T>;
+  children: (value: T) => ComponentChildren;
+}
+
+/** What a page has read, once it is there. */
+export function Loaded<T>({ from, shape, children }: LoadedProps<T>) {
+  const value = from.value.value;
+  if (value !== undefined) return <>{children(value)}</>;
+  return <Missing progress={from.progress.value} shape={shape} onAgain={from.read} />;
+}

@@ -1,0 +1,50 @@
+/** What a page reads to show it, and how far that has come. `Reading.tsx` draws it. */
+import { type ReadonlySignal, signal } from "@preact/signals";
+import { firstLoad } from "../script/session";
+
+/** `signedOut`: the customer left the sign-in that it needed. */
+export type Progress = "loading" | "ready" | "failed" | "signedOut";
+
+/** Asks for one thing after another. Only the newest answer counts: an overtaken one is nothing. */
+export function reader() {
+  const progress = signal<Progress>("ready");
+  let newest = 0;
+  return {
+    progress,
+    async read<T>(ask: () => Promise<T | undefined>): Promise<T | undefined> {
+      const turn = ++newest;
+      let answer: T | undefined;
+      progress.value = "loading";
+      const ended = await firstLoad(async () => {
+        answer = await ask();
+        return answer;
+      });
+      if (turn !== newest) return undefined;
+      if (answer !== undefined) progress.value = "ready";
+      else progress.value = ended ? "failed" : "signedOut";
+      return answer;
+    },
+  };
+}
+
+export interface Reading<T> {
+  /** What came last; it stays while it is read again. */
+  value: ReadonlySignal<T | undefined>;
+  progress: ReadonlySignal<Progress>;
+  read(): Promise<void>;
+}
+
+/** Reads what a page shows, at once; again after a sign-in, and whenever `read` says so. */
+export function reading<T>(ask: () => Promise<T | undefined>): Reading<T> {
+  const value = signal<T>();
+  const { progress, read } = reader();
+  const result: Reading<T> = {
+    value,
+    progress,
+    async read() {
+      value.value = (await read(ask)) ?? value.value;
+    },
+  };
+  result.read();
+  return result;
+}
