@@ -1,10 +1,9 @@
 import { defineConfig } from "vitest/config";
 import { backend } from "./build/backend";
-import { environment } from "./build/environment";
 import { pages } from "./build/pages";
 import { texts } from "./build/texts";
 
-const port = Number(process.env.PORT ?? 4173);
+const port = Number(process.env.PORT || 4173);
 
 export default defineConfig({
   appType: "mpa",
@@ -42,6 +41,5 @@ export default defineConfig({
   },
   test: {
     include: ["{build,demo,runtime,widget}/**/*.test.{ts,tsx}"],
-    env: environment,
   },
 });

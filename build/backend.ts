@@ -1,5 +1,4 @@
 /** Mounts the back end stand-in into the build tool's servers, so that one process serves everything. */
-import "./environment";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { Readable } from "node:stream";
 import type { Connect, Plugin } from "vite";

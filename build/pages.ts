@@ -2,7 +2,7 @@
  * One file is one page: every `.tsx` in a room `widget/screens/<screen>/` whose name begins with a small letter gets an
  * HTML page of its own at `/pages/<name>.html`. The host app is the entry at `/`, and `/pages.json` lists what exists.
  */
-import { existsSync, readdirSync, readFileSync } from "node:fs";
+import { readdirSync, readFileSync } from "node:fs";
 import { join, resolve } from "node:path";
 import type { Plugin } from "vite";
 
@@ -55,7 +55,7 @@ export function pages(): Plugin {
       build: {
         rolldownOptions: {
           input: [
-            ...(existsSync(hostPage) ? [join(root, "index.html")] : []),
+            join(root, "index.html"),
             ...[...findPages().keys()].map((name) => join(root, "pages", `${name}.html`)),
           ],
         },

@@ -5,5 +5,9 @@ import { build, preview } from "vite";
 process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = "true";
 
 await build({ logLevel: "warn" });
-const server = await preview();
+const server = await preview().catch((error) => {
+  if (!/^Port \d+ is already in use/.test(error.message)) throw error;
+  console.error(`${error.message}. Choose another one: PORT=4180 npm start`);
+  process.exit(1);
+});
 console.log(`The shop is open at ${server.resolvedUrls?.local[0]}`);
