@@ -56,10 +56,18 @@ function mayGo(form: HTMLFormElement): boolean {
   return !field;
 }
 
-async function signIn(event: SubmitEvent): Promise<void> {
+/** The answer is on its way: another tap or Enter waits for it. */
+let asking = false;
+
+async function submit(event: SubmitEvent): Promise<void> {
   event.preventDefault();
-  if (!mayGo(event.currentTarget as HTMLFormElement)) return;
-  const pair = { phone: phone.value, password: password.value };
+  if (asking || !mayGo(event.currentTarget as HTMLFormElement)) return;
+  asking = true;
+  await signIn({ phone: phone.value, password: password.value });
+  asking = false;
+}
+
+async function signIn(pair: { phone: string; password: string }): Promise<void> {
   const reply = await memberCall(api.pswLogin, {
     userName: wireNumber(pair.phone),
     password: md5Sign(pair.password, settings.SHOP_PASSWORD_SALT),
@@ -108,7 +116,7 @@ function Login() {
   return (
     <main>
       <h1>{t.sign_in}</h1>
-      <form noValidate onSubmit={signIn}>
+      <form noValidate onSubmit={submit}>
         <PhoneField plain={phone.value} onInput={typePhone} onLeave={leavePhone} wrong={wrong.value.phone} />
         <PasswordField value={password.value} onInput={typePassword} wrong={wrong.value.password} />
         <p class="ways">
@@ -133,9 +141,5 @@ function Login() {
   );
 }
 
-// The keyboard covers the lower half of a small screen.
-app.on("keyboard", (height) => {
-  if (height > 0) document.activeElement?.scrollIntoView({ block: "center" });
-});
 render(<Login />, document.body);
 void offerKeptPair();

@@ -1,4 +1,5 @@
 import { useId } from "preact/hooks";
+import "../../script/keyboard";
 import "../../ui/FloatingInput.css";
 import { t } from "../../script/texts/fixed/login";
 import { displayNumber, isPhoneNumber, longestNumber, plainNumber } from "./phone";
