@@ -7,8 +7,9 @@ import { endSession, keepPair, keptPair, type Session, session, startSession } f
 
 const signInPages = ["login_win", "login_cmc_win", "register_win", "forgetpswd_win", "setPswd_win"];
 
-/** However many pages ask, one sign-in opens. */
+/** However many pages ask, one sign-in opens. They ask without a session, or with one that the shop has ended. */
 export function askSignIn(): void {
+  endSession();
   if (openWindows().some((window) => window.page === "login_win")) return;
   openWindow("login_win", keptPair());
 }

@@ -1,6 +1,4 @@
 import { useEffect } from "preact/hooks";
-import { launch } from "../phone";
-import { signOutHere } from "../signIn";
 import { BackOfficeSection } from "./BackOfficeSection";
 import { CustomerSection } from "./CustomerSection";
 import { DeviceSection } from "./DeviceSection";
@@ -10,10 +8,12 @@ import { ShopSection } from "./ShopSection";
 import { act, refresh, trouble } from "./world";
 import "./panel.css";
 
+/** The shop as on its first day, and the app as if just installed. */
 async function reset(): Promise<void> {
   await act("reset", {});
-  signOutHere();
-  launch("index");
+  if (trouble.value) return;
+  localStorage.clear();
+  location.assign("/");
 }
 
 /** Works the phone beside it, and the shop behind it. */
@@ -22,7 +22,7 @@ export function Panel() {
     refresh();
   }, []);
   return (
-    <aside class="panel" aria-label="Host panel" onPointerEnter={refresh}>
+    <aside class="panel" aria-label="Host panel" onPointerEnter={refresh} onFocusIn={refresh}>
       <header>
         <h1>Host</h1>
         <button type="button" onClick={reset}>
