@@ -72,11 +72,12 @@ const changes: Record<string, Change> = {
       { fee: kopecks(to.asNumber()) },
     ),
   blocked: (world, id, to) => assign(customerByPhone(world, id), { blocked: to.asFlag() }),
-  switch: (world, id, to) => assign(world.switches, { [id]: to.asText() }),
-  outage: (world, id, to) => {
-    if (id !== "busy") return id in world.outages ? assign(world.outages, { [id]: to.asFlag() }) : undefined;
+  switch: ({ switches }, id, to) => (Object.hasOwn(switches, id) ? assign(switches, { [id]: to.asText() }) : undefined),
+  outage: ({ outages }, id, to) => {
+    if (!Object.hasOwn(outages, id)) return undefined;
+    if (id !== "busy") return assign(outages, { [id]: to.asFlag() });
     const text = to.asText();
-    return assign(world.outages, { busy: text === "header" || text === "status" ? text : "" });
+    return assign(outages, { busy: text === "header" || text === "status" ? text : "" });
   },
 };
 
