@@ -1,7 +1,7 @@
+import type { CartBundle } from "../../records/cart";
 import { app } from "../../script/app";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { type CartItem, lacking } from "./cartState";
-import type { BundledLines } from "./groupLines";
 import { LineCard } from "./LineCard";
 
 /** Before a line is ticked it invites, then it says how many pieces lack or that the offer holds. */
@@ -11,15 +11,17 @@ function lead(pieces: number | undefined): string {
 }
 
 /** Lines that are cheaper together. */
-export function BundleBlock({ bundle: { id, name, products, items } }: { bundle: BundledLines<CartItem> }) {
+export function BundleBlock({ id, bundle, items }: { id: string; bundle: CartBundle; items: CartItem[] }) {
   const pieces = lacking.value.get(id);
-  const showAll = () =>
-    app.open("list_of_goods_win", { bind: "Y", productCodeList: products }, { as: "list_of_goods" });
+  const showAll = () => {
+    const productCodeList = bundle.line.map(({ spuCode }) => spuCode);
+    app.open("list_of_goods_win", { bind: "Y", productCodeList }, { as: "list_of_goods" });
+  };
   return (
     <li class="bundle">
       <p class="offer">
         {lead(pieces)}
-        {name}
+        {bundle.bundledName}
         {t.bind_noteE}
         {pieces !== 0 && app.has("list_of_goods_win") && (
           <>

@@ -2,9 +2,11 @@ import { signal } from "@preact/signals";
 import { formatMoney } from "../../script/formats";
 import { t as own } from "../../script/texts/fixed/cart";
 import { t } from "../../script/texts/ru_RU/shop_cart";
-import { editing, everythingTicked, price, reprice, tap } from "./cartState";
-import { checkout, removal } from "./firstTouch";
+import { changeTicks, reprice } from "./cartRequests";
+import { cart, editing, everythingTicked, price } from "./cartState";
+import { afterTouch } from "./firstTouch";
 import { Tick } from "./Tick";
+import { setTicks } from "./ticks";
 
 function Total() {
   const sum = price.value;
@@ -26,7 +28,7 @@ const ordering = signal(false);
 async function order(): Promise<void> {
   ordering.value = true;
   try {
-    await (await checkout()).startCheckout();
+    await (await afterTouch()).startCheckout();
   } finally {
     ordering.value = false;
   }
@@ -60,16 +62,16 @@ export function CartBar() {
     <div class="bar cart-bar">
       {!editing.value && <PriceFailure />}
       <label for="all" class="all">
-        <Tick id="all" ticked={everythingTicked} onTap={() => tap("all")} />
+        <Tick id="all" ticked={everythingTicked} onTap={(on) => changeTicks(() => setTicks(cart.peek().groups, on))} />
         {t.all_check}
         {!editing.value && <small>{t.no_carriage}</small>}
       </label>
       {editing.value ? (
         <>
-          <button type="button" class="button second" onClick={async () => (await removal()).moveTicked()}>
+          <button type="button" class="button second" onClick={async () => (await afterTouch()).moveTicked()}>
             {t.move_to_collection}
           </button>
-          <button type="button" class="button" onClick={async () => (await removal()).deleteTicked()}>
+          <button type="button" class="button" onClick={async () => (await afterTouch()).deleteTicked()}>
             {t.delete}
           </button>
         </>

@@ -6,7 +6,7 @@ import { GiftCard } from "../../shop/gifts/GiftCard";
 import type { GiftPicker, GiftTexts } from "../../shop/gifts/GiftPicker";
 import { chosenGift, upsertGift } from "../../shop/gifts/gifts";
 import { gifts, price, promotions } from "./cartState";
-import { giftPicker } from "./firstTouch";
+import { afterTouch } from "./firstTouch";
 import { giftOffers } from "./promotions";
 
 const shown = {
@@ -39,7 +39,7 @@ export function CartGifts() {
           offer={offer}
           choice={chosenGift(offer, gifts.value)}
           onOpen={async () => {
-            open.value = { offer, Picker: (await giftPicker()).GiftPicker };
+            open.value = { offer, Picker: (await afterTouch()).GiftPicker };
           }}
         />
       ))}

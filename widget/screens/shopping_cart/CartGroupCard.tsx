@@ -1,22 +1,27 @@
-import { useMemo } from "preact/hooks";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { Ticker } from "../../ui/Ticker";
 import { BundleBlock } from "./BundleBlock";
 import { CartGifts } from "./CartGifts";
-import { type CartItem, groupTicked, promotions, tap } from "./cartState";
+import { changeTicks } from "./cartRequests";
+import { type CartItem, promotions } from "./cartState";
 import type { CartGroup } from "./groupLines";
 import { LineCard } from "./LineCard";
 import { activitiesOf } from "./promotions";
 import { Tick } from "./Tick";
+import { setTicks } from "./ticks";
 
-function Heading({ group: { id, way, first } }: { group: CartGroup<CartItem> }) {
-  const ticked = useMemo(() => groupTicked(id), [id]);
-  const pickup = way === "PICKUP";
+function Heading({ group }: { group: CartGroup<CartItem> }) {
+  const { first, ticked } = group;
+  const pickup = first.distribution === "PICKUP";
   const store = pickup && first.status !== "CHECK_STOREID_IS_NULL" ? first.storeName : "";
   const name = pickup ? t.store_pickup : t.express_distribution;
   return (
     <header class="group-heading">
-      <Tick ticked={ticked} label={`${name} ${store}`.trim()} onTap={() => tap({ group: id })} />
+      <Tick
+        ticked={ticked}
+        label={`${name} ${store}`.trim()}
+        onTap={(on) => changeTicks(() => setTicks([group], on))}
+      />
       <div>
         <h2>{store ? `${name}:` : name}</h2>
         {store && (
@@ -47,14 +52,15 @@ export function CartGroupCard({ group }: { group: CartGroup<CartItem> }) {
     <section class="card">
       <Heading group={group} />
       <Activities group={group} />
-      {group.way === "EXPRESS" && <CartGifts />}
+      {group.first.distribution === "EXPRESS" && <CartGifts />}
       <ul>
-        {group.plain.map((item) => (
-          <LineCard key={item.id} item={item} />
-        ))}
-        {group.bundles.map((bundle) => (
-          <BundleBlock key={bundle.id} bundle={bundle} />
-        ))}
+        {group.blocks.map(({ id, bundle, items }) =>
+          bundle ? (
+            <BundleBlock key={id} {...{ id, bundle, items }} />
+          ) : (
+            items.map((item) => <LineCard key={item.id} item={item} />)
+          ),
+        )}
       </ul>
     </section>
   );

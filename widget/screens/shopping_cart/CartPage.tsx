@@ -6,7 +6,8 @@ import { cartCount } from "../../shop/menu/menuData";
 import { TabBar } from "../../shop/menu/TabBar";
 import { CartBar } from "./CartBar";
 import { CartGroupCard } from "./CartGroupCard";
-import { cart, editing, items, load, phase } from "./cartState";
+import { load } from "./cartRequests";
+import { cart, editing, isFilled, phase } from "./cartState";
 import { InvalidLine } from "./InvalidLine";
 
 const { device } = app;
@@ -23,7 +24,7 @@ function Header() {
         {t.title}
         {count && ` (${count})`}
       </h1>
-      {items.value.length > 0 && (
+      {isFilled.value && (
         <button
           type="button"
           class="edit"
@@ -96,9 +97,9 @@ function Content() {
     case "signedOut":
       return <Notice text={own.signed_out} action={own.sign_in} onAct={() => requireSignIn()} />;
     case "failed":
-      return <Notice text={own.not_loaded} action={own.again} onAct={() => load("all")} />;
+      return <Notice text={own.not_loaded} action={own.again} onAct={() => load()} />;
     case "ready":
-      if (items.value.length > 0) return <Lines />;
+      if (isFilled.value) return <Lines />;
       return (
         <Notice
           text={t.no_goods}
@@ -116,8 +117,8 @@ export function CartPage() {
       <main>
         <Content />
       </main>
-      {items.value.length > 0 && <CartBar />}
-      <TabBar page="shopping_cart" />
+      {isFilled.value && <CartBar />}
+      <TabBar page="shopping_cart" badges={false} />
     </>
   );
 }

@@ -5,7 +5,7 @@ import { t } from "../../script/texts/ru_RU/shop_cart";
 import { openProduct } from "../../shop/products/openProduct";
 import { getPicUrl } from "../../shop/products/pictures";
 import type { CartItem } from "./cartState";
-import { removal } from "./firstTouch";
+import { afterTouch } from "./firstTouch";
 
 interface GoodsProps {
   item: CartItem;
@@ -44,7 +44,7 @@ export function Goods({ item: { line }, price, children }: GoodsProps) {
 
 export function DeleteButton({ item }: { item: CartItem }) {
   return (
-    <button type="button" class="delete" onClick={async () => (await removal()).deleteLine(item)}>
+    <button type="button" class="delete" onClick={async () => (await afterTouch()).deleteLine(item.line)}>
       {t.delete}
     </button>
   );

@@ -1,13 +1,8 @@
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import type { CartItem } from "./cartState";
 import { DeleteButton, Goods } from "./Goods";
-import type { LineLevel } from "./lineStatus";
 
-const reasons: Partial<Record<LineLevel, string>> = {
-  soldOut: t.has_sell_out,
-  offSale: t.sold_out,
-  invalid: t.disabled,
-};
+const reasons = { soldOut: t.has_sell_out, offSale: t.sold_out, invalid: t.disabled, waiting: "", normal: "" };
 
 /** A line that can't be had any more: what it was, why it has gone, and the way to be rid of it. */
 export function InvalidLine({ item }: { item: CartItem }) {

@@ -1,55 +1,37 @@
 import { app } from "../../script/app";
-import { formatDate } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { Stepper } from "../../ui/Stepper";
-import { type CartItem, canHaveTick, prepaidOnly, step, tap } from "./cartState";
+import { changeTicks } from "./cartRequests";
+import { type CartItem, cart, prepaidOnly } from "./cartState";
+import type { QuantityStep } from "./changeQuantity";
+import { afterTouch } from "./firstTouch";
 import { DeleteButton, Goods } from "./Goods";
-import type { LineNote } from "./lineStatus";
 import { Tick } from "./Tick";
-
-const notes: Record<LineNote, string> = {
-  stock_zero_edit_num: t.stock_zero_edit_num,
-  stock_zero_edit_delivery: t.stock_zero_edit_delivery,
-  site_service_pause: t.site_service_pause,
-  site_not_support_pickup: t.site_not_support_pickup,
-  good_not_support_pickup: t.good_not_support_pickup,
-  date_onDate: t.date_onDate,
-};
+import { tapLine } from "./ticks";
 
 function LineTick({ item }: { item: CartItem }) {
-  if (!canHaveTick(item.line) || item.status.value.level !== "normal") return <span class="no-tick" />;
+  if (!item.ticked || item.status.value.level !== "normal") return <span />;
   const { name } = item.line.productDetail.productDetailInfo;
-  return <Tick ticked={item.ticked} label={name} onTap={() => tap({ line: item.id })} />;
+  const onTap = () => changeTicks(() => tapLine(cart.peek().groups, item));
+  return <Tick ticked={item.ticked} label={name} onTap={onTap} />;
 }
 
 /** What the customer should know of the line: why it can't be ordered as it is, or what it will take. */
 function Notes({ item: { line, status } }: { item: CartItem }) {
   const { note, transfer } = status.value;
   const prepaid = line.distribution === "EXPRESS" && prepaidOnly.value.has(line.productCode);
-  const opens = note === "date_onDate" && formatDate(line.productDetail.summaryInfo.planOnDate, "DD MM HH:mm");
   return (
     <>
       {prepaid && <p class="quiet">{t.notcod}</p>}
       {transfer && <p class="quiet">{line.noStockPickup === "Y" ? t.needdiaohuo2 : t.needdiaohuo}</p>}
-      {note && (
-        <p class="caution">
-          {notes[note]}
-          {opens && ` ${opens}`}
-        </p>
-      )}
+      {note && <p class="caution">{note}</p>}
     </>
   );
 }
 
 function Quantity({ item }: { item: CartItem }) {
-  return (
-    <Stepper
-      value={item.quantity.value}
-      least={1}
-      onStep={(by) => step(item, by)}
-      onType={(typed) => step(item, { typed })}
-    />
-  );
+  const change = async (step: QuantityStep) => (await afterTouch()).changeLine(item, step);
+  return <Stepper value={item.quantity.value} least={1} onStep={change} onType={(typed) => change({ typed })} />;
 }
 
 /** A deposit is paid on the product's own page: from here the customer only finds the way there. */

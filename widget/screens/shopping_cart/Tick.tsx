@@ -5,7 +5,7 @@ interface TickProps {
   /** Unless a `label` element names it by its `id`. */
   label?: string;
   id?: string;
-  onTap: () => void;
+  onTap: (on: boolean) => void;
 }
 
 /** The signal goes straight to the element: a tick redraws no component, however long the cart. */
@@ -18,7 +18,7 @@ export function Tick({ ticked, label, id, onTap }: TickProps) {
       aria-label={label}
       checked={ticked}
       onChange={({ currentTarget }) => {
-        onTap();
+        onTap(!ticked.peek());
         // The state has the last word: a cart without anything to order can't be ticked.
         currentTarget.checked = ticked.peek();
       }}

@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
 import { cartOrder, overLimit } from "./cartOrder";
-import { inStore, sampleActivity, samplePromotion, sampleTicked } from "./samples";
+import { inStore, sampleActivity, sampleLines, samplePromotion } from "./samples";
 
 test("an order carries numbers, the carriers' list texts, and each line the promotions it was priced with", () => {
   const { request, stock } = cartOrder({
-    ticked: sampleTicked({ quantity: 2 }, inStore("A"), inStore("A")),
+    ticked: sampleLines({ quantity: 2 }, inStore("A"), inStore("A")),
     promotions: [
       samplePromotion({ activities: [sampleActivity("1")] }),
       samplePromotion({ ...inStore("A"), activities: [sampleActivity("2")] }),

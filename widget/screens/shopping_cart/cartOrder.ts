@@ -1,13 +1,13 @@
-import type { PromotionResult } from "../../records/cart";
+import type { CartLine, PromotionResult } from "../../records/cart";
 import type { TempOrderActivityGroup, TempOrderProduct } from "../../records/checkout";
 import type { GiftChoice } from "../../records/goods";
 import { kopecks } from "../../script/formats";
 import type { OrderStart } from "../../shop/cart/startOrder";
 import { giftLine } from "../../shop/gifts/gifts";
-import type { TickedLine } from "./promotions";
 
 interface CartOrder {
-  ticked: readonly TickedLine[];
+  /** Each with the quantity that it shows. */
+  ticked: readonly CartLine[];
   promotions: readonly PromotionResult[];
   gifts: GiftChoice[];
   userId: string;
@@ -23,28 +23,28 @@ export function cartOrder({ ticked, promotions, gifts, userId, now }: CartOrder)
       userId,
       saleChannel: "APP",
       products: ticked.map(orderedProduct),
-      activities: ticked.flatMap((item) => activityGroups(item, promotions)),
+      activities: ticked.flatMap((line) => activityGroups(line, promotions)),
       gifts: gifts.map(giftLine),
     },
-    stock: ticked.map(({ line, quantity }) => ({
+    stock: ticked.map((line) => ({
       distribution: line.distribution,
       productCode: line.productCode,
       productId: line.productId,
       storeId: line.distributionId,
-      quantity: String(quantity),
+      quantity: String(line.quantity),
       freightTemplateId: line.productDetail.summaryInfo.deliveryTemplateId,
     })),
     gifts,
   };
 }
 
-function orderedProduct({ line, quantity }: TickedLine): TempOrderProduct {
+function orderedProduct(line: CartLine): TempOrderProduct {
   return {
     distribution: line.distribution,
     distributionId: line.distributionId,
     productId: line.productId,
     productCode: line.productCode,
-    quantity,
+    quantity: line.quantity,
     price: line.productDetail.productDetailInfo.price,
     cartId: line.cartId,
     addressId: "",
@@ -57,7 +57,7 @@ function orderedProduct({ line, quantity }: TickedLine): TempOrderProduct {
 }
 
 /** The promotions under which a line was priced: the back end expects them once for each line. */
-function activityGroups({ line }: TickedLine, promotions: readonly PromotionResult[]): TempOrderActivityGroup[] {
+function activityGroups(line: CartLine, promotions: readonly PromotionResult[]): TempOrderActivityGroup[] {
   const pickup = line.distribution === "PICKUP";
   const holds = (result: PromotionResult) =>
     pickup

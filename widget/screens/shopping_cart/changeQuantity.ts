@@ -10,25 +10,20 @@ export interface QuantityChange {
   /** Whether the back end is told: not of a quantity that nobody can supply. */
   save: boolean;
   /** More than one customer may buy. */
-  overLimit?: boolean;
+  overLimit: boolean;
   /** More than there is for delivery. */
-  overStock?: boolean;
+  overStock: boolean;
 }
 
 /** What comes of a step while `shown` stands in the field. */
 export function changeQuantity(line: CartLine, shown: number, step: QuantityStep): QuantityChange {
-  if (step === -1 && shown <= 1) return { quantity: 1, save: false };
-
-  const limit = line.check ? Number(line.limitNum) : 0;
-  const wanted = typeof step === "object" ? Math.max(step.typed, 1) : shown + step;
-  const allowed = limit > 0 ? Math.min(wanted, limit) : wanted;
+  const limit = (line.check && Number(line.limitNum)) || Infinity;
+  const wanted = Math.max(typeof step === "object" ? step.typed : shown + step, 1);
+  const allowed = Math.min(wanted, limit);
   // Plus says so as soon as it has come to the limit, the others only when they would pass it.
-  const overLimit = limit > 0 && (wanted > limit || (step === 1 && wanted === limit));
-  const told = overLimit ? { overLimit } : {};
+  const overLimit = wanted > limit || (step === 1 && wanted === limit);
 
-  if (line.distribution === "PICKUP") {
-    return { quantity: allowed, save: supplyOf(line, allowed) !== "none", ...told };
-  }
-  if (allowed > (line.stock ?? 0)) return { quantity: 1, save: true, ...told, overStock: true };
-  return { quantity: allowed, save: true, ...told };
+  const none = supplyOf(line, allowed) === "none";
+  const overStock = none && line.distribution !== "PICKUP";
+  return { quantity: overStock ? 1 : allowed, save: overStock || !none, overLimit, overStock };
 }

@@ -1,6 +1,4 @@
-/** What only a tap needs: it comes with the first touch, so that the cart itself stands the sooner. */
-export const checkout = () => import("./checkout");
-export const removal = () => import("./removal");
-export const giftPicker = () => import("../../shop/gifts/GiftPicker");
+/** What only a tap needs comes with the first touch, so that the cart itself stands the sooner. */
+export const afterTouch = () => import("./afterTouch");
 
-addEventListener("pointerdown", () => Promise.all([checkout(), removal(), giftPicker()]), { once: true });
+addEventListener("pointerdown", afterTouch, { once: true });

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { groupLines, linesOf } from "./groupLines";
+import { groupLines } from "./groupLines";
 import { inStore, type SampleChange, sampleLine } from "./samples";
 
 const bundle = { bundledId: "17", bundledName: "Пара", bundledNumber: 2, line: [], productId: "", productCode: "" };
@@ -10,7 +10,7 @@ function grouped(...lines: SampleChange[]): string[] {
   const { groups, invalid } = groupLines(items);
   const ids = (some: typeof items) => some.map(({ line }) => line.cartId).join(" ");
   return [
-    ...groups.map((group) => `${group.first.storeName || group.way}: ${ids(linesOf(group))}`),
+    ...groups.map(({ first, lines }) => `${first.storeName || first.distribution}: ${ids(lines)}`),
     ...(invalid.length > 0 ? [`invalid: ${ids(invalid)}`] : []),
   ];
 }
@@ -41,5 +41,6 @@ test("a bundle stands together below the other lines, in each group its own", ()
   const lines = [{ bundleInfo: bundle }, { bundleInfo: bundle }, {}, { ...inStore("A"), bundleInfo: bundle }];
   expect(grouped(...lines)).toEqual(["A: 4", "EXPRESS: 3 1 2"]);
   const { groups } = groupLines(lines.map((line) => ({ line: sampleLine(line) })));
-  expect(new Set(groups.flatMap((group) => group.bundles.map(({ id }) => id))).size).toBe(2);
+  const blocks = groups.flatMap((group) => group.blocks).filter((block) => block.bundle);
+  expect(new Set(blocks.map(({ id }) => id)).size).toBe(2);
 });

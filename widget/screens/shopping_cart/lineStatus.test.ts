@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { t } from "../../script/texts/ru_RU/shop_cart";
 import { type LineStatus, lineStatus } from "./lineStatus";
 import { type SampleChange, sampleLine } from "./samples";
 
@@ -12,9 +13,9 @@ const loaded: [why: string, line: SampleChange, status: LineStatus][] = [
   ["no store", { ...store, status: "CHECK_STOREID_IS_NULL" }, { level: "invalid" }],
   ["a status of tomorrow", { status: "SOMETHING_NEW" }, { level: "invalid" }],
   ["other letter case", { status: "check_success" }, { level: "invalid" }],
-  ["none here, some elsewhere", { status: short, stock: 0 }, { level: "waiting", note: "stock_zero_edit_delivery" }],
-  ["an unknown stock", { status: short, stock: undefined }, { level: "waiting", note: "stock_zero_edit_num" }],
-  ["fewer than wanted", { status: short, stock: 5, quantity: 9 }, { level: "waiting", note: "stock_zero_edit_num" }],
+  ["none here, some elsewhere", { status: short, stock: 0 }, { level: "waiting", note: t.stock_zero_edit_delivery }],
+  ["an unknown stock", { status: short, stock: undefined }, { level: "waiting", note: t.stock_zero_edit_num }],
+  ["fewer than wanted", { status: short, stock: 5, quantity: 9 }, { level: "waiting", note: t.stock_zero_edit_num }],
   ["none anywhere", { status: short, stock: 0, hasStock: "N" }, { level: "soldOut" }],
   ["none, and no word of elsewhere", { status: short, stock: 0, hasStock: undefined }, { level: "soldOut" }],
   [
@@ -23,15 +24,20 @@ const loaded: [why: string, line: SampleChange, status: LineStatus][] = [
     { level: "waiting", transfer: true },
   ],
   [
+    "too little, although a transfer is agreed",
+    { ...store, noStockPickup: "Y", status: short, stock: 2, skuExpressStock: 5 },
+    { level: "waiting", note: t.stock_zero_edit_num, transfer: true },
+  ],
+  [
     "a transfer is agreed",
     { ...store, noStockPickup: "Y", stock: 0, skuExpressStock: 5 },
     { level: "normal", transfer: true },
   ],
-  ["a closed store", { ...store, status: "SITE_SERVICE_PAUSE" }, { level: "waiting", note: "site_service_pause" }],
+  ["a closed store", { ...store, status: "SITE_SERVICE_PAUSE" }, { level: "waiting", note: t.site_service_pause }],
   [
     "a closed store, stock unknown",
     { ...store, status: "SITE_SERVICE_PAUSE", stock: 0, hasStock: undefined },
-    { level: "waiting", note: "site_service_pause" },
+    { level: "waiting", note: t.site_service_pause },
   ],
   [
     "a closed store, none anywhere",
@@ -40,8 +46,11 @@ const loaded: [why: string, line: SampleChange, status: LineStatus][] = [
   ],
   [
     "sale not open yet",
-    { status: "PRODUCT_IS_DELIST_AUTOLIST", summary: { approval: "BE_GOING_TO_LIST" } },
-    { level: "waiting", note: "date_onDate" },
+    {
+      status: "PRODUCT_IS_DELIST_AUTOLIST",
+      summary: { approval: "BE_GOING_TO_LIST", planOnDate: new Date(2026, 2, 2, 9, 5).getTime() },
+    },
+    { level: "waiting", note: "В продаже с 02 03 09:05" },
   ],
   ["no sale to come", { status: "PRODUCT_IS_DELIST_AUTOLIST" }, { level: "invalid" }],
 ];
@@ -62,19 +71,19 @@ const changed: [why: string, line: SampleChange, quantity: number, status: LineS
     "beyond store and warehouse",
     { ...store, quantity: 2, stock: 2, skuExpressStock: 5 },
     6,
-    { level: "waiting", note: "stock_zero_edit_delivery" },
+    { level: "waiting", note: t.stock_zero_edit_delivery },
   ],
   [
     "a transfer counts on the warehouse alone",
     { ...store, noStockPickup: "Y", stock: 10, skuExpressStock: 2 },
     3,
-    { level: "waiting", note: "stock_zero_edit_delivery" },
+    { level: "waiting", note: t.stock_zero_edit_delivery },
   ],
   [
     "no quantity opens a closed store",
     { ...store, status: "SITE_SERVICE_PAUSE" },
     2,
-    { level: "waiting", note: "site_service_pause" },
+    { level: "waiting", note: t.site_service_pause },
   ],
 ];
 

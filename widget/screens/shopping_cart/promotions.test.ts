@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
 import { activitiesOf, bundleRequest, giftOffers, lackingPieces, promotionRequest, totalOf } from "./promotions";
-import { inStore, sampleActivity, sampleLine, samplePromotion, sampleTicked } from "./samples";
+import { inStore, sampleActivity, sampleLine, sampleLines, samplePromotion } from "./samples";
 
 test("lines are priced together by store and transfer, whatever their product is listed as", () => {
   const request = promotionRequest(
-    sampleTicked(inStore("A", "Y"), inStore("A"), { summary: { approval: "AUTOLIST" } }, inStore("A", "Y"), {
+    sampleLines(inStore("A", "Y"), inStore("A"), { summary: { approval: "AUTOLIST" } }, inStore("A", "Y"), {
       quantity: 3,
     }),
     false,
@@ -24,7 +24,7 @@ test("lines are priced together by store and transfer, whatever their product is
 
 test("the bundle check asks for the products of the bundle, and a missing number means complete", () => {
   const bundleInfo = { bundledId: "17", bundledName: "", bundledNumber: 2, line: [], productId: "5", productCode: "P" };
-  expect(bundleRequest(sampleTicked({}, { bundleInfo, quantity: 2 }, { ...inStore("A"), bundleInfo }))).toEqual([
+  expect(bundleRequest(sampleLines({}, { bundleInfo, quantity: 2 }, { ...inStore("A"), bundleInfo }))).toEqual([
     { productId: "5", productCode: "P", quantity: 2, distribution: "EXPRESS", distributionId: "" },
     { productId: "5", productCode: "P", quantity: 1, distribution: "PICKUP", distributionId: "A", noStockPickup: "N" },
   ]);

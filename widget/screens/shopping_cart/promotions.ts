@@ -1,3 +1,4 @@
+/** What the back end is asked about the ticked lines, each with the quantity now shown, and what its answers say. */
 import type {
   BundleCheckItem,
   BundleCheckResult,
@@ -8,47 +9,37 @@ import type {
 } from "../../records/cart";
 import type { GiftOffer } from "../../records/goods";
 import { kopecks } from "../../script/formats";
-import { bundleKey } from "./groupLines";
-
-/** A ticked line with the quantity that its field shows. */
-export interface TickedLine {
-  line: CartLine;
-  quantity: number;
-}
+import { bundleKey, placeKey } from "./groupLines";
 
 /** The ticked lines as the back end prices them: together by way of delivery, store and transfer. */
-export function promotionRequest(ticked: readonly TickedLine[], allTicked: boolean): DeliveryGroup[] {
+export function promotionRequest(ticked: readonly CartLine[], allTicked: boolean): DeliveryGroup[] {
   const groups = new Map<string, DeliveryGroup>();
-  for (const { line, quantity } of ticked) {
-    const pickup = line.distribution === "PICKUP";
-    const id = pickup ? `${line.distributionId}|${line.noStockPickup}` : "EXPRESS";
-    const group = groups.get(id) ?? {
-      distributionId: line.distributionId,
+  for (const line of ticked) {
+    const { distribution, distributionId, noStockPickup, userId, productCode, productId, quantity } = line;
+    const { approval, enabledFlag } = line.productDetail.summaryInfo;
+    const group = groups.get(placeKey(line)) ?? {
+      distributionId,
       checked: allTicked,
       goods: [],
-      distribution: line.distribution,
+      distribution,
       saleChannel: "APP",
-      ...(pickup && { noStockPickup: line.noStockPickup || "N" }),
-      userId: line.userId,
+      ...(distribution === "PICKUP" && { noStockPickup: noStockPickup || "N" }),
+      userId,
     };
-    const { approval, enabledFlag } = line.productDetail.summaryInfo;
-    const { productCode, productId } = line;
     group.goods.push({ checked: true, approval, productCode, productId, quantity, enabledFlag });
-    groups.set(id, group);
+    groups.set(placeKey(line), group);
   }
   return [...groups.values()];
 }
 
 /** The ticked lines that belong to a bundle, for the question whether it is complete. */
-export function bundleRequest(ticked: readonly TickedLine[]): BundleCheckItem[] {
-  return ticked.flatMap(({ line, quantity }) => {
-    if (!line.bundleInfo) return [];
-    const { productId, productCode } = line.bundleInfo;
+export function bundleRequest(ticked: readonly CartLine[]): BundleCheckItem[] {
+  return ticked.flatMap(({ bundleInfo, quantity, distribution, distributionId, noStockPickup }) => {
+    if (!bundleInfo) return [];
+    const { productId, productCode } = bundleInfo;
     const place =
-      line.distribution === "PICKUP"
-        ? { distributionId: line.distributionId, noStockPickup: line.noStockPickup || "N" }
-        : { distributionId: "" };
-    return [{ productId, productCode, quantity, distribution: line.distribution, ...place }];
+      distribution === "PICKUP" ? { distributionId, noStockPickup: noStockPickup || "N" } : { distributionId: "" };
+    return [{ productId, productCode, quantity, distribution, ...place }];
   });
 }
 
@@ -57,23 +48,15 @@ export function lackingPieces(results: readonly BundleCheckResult[]): ReadonlyMa
   return new Map(results.map((result) => [bundleKey(result, result.bundledId), result.alsoNeedBuy ?? 0]));
 }
 
+/** What the ticked lines cost together; 0, which can't be ordered, when an amount is none. */
 export function totalOf(results: readonly PromotionResult[]): number {
-  return results.reduce((sum, { activityPrice }) => sum + kopecks(activityPrice.transfer), 0) / 100;
+  return results.reduce((sum, { activityPrice }) => sum + kopecks(activityPrice.transfer), 0) / 100 || 0;
 }
 
-/** The promotions that hold for a group of the cart, each once. */
-export function activitiesOf(
-  results: readonly PromotionResult[],
-  group: Pick<CartLine, "distribution" | "distributionId" | "noStockPickup">,
-): PromotionActivity[] {
-  const own = results.filter(
-    (result) =>
-      result.distribution === group.distribution &&
-      (group.distribution === "EXPRESS" ||
-        (result.distributionId === group.distributionId &&
-          (result.noStockPickup || "N") === (group.noStockPickup || "N"))),
-  );
-  return [...new Map(own.flatMap((result) => result.activities).map((activity) => [activity.id, activity])).values()];
+/** The promotions that hold for the group of a line, each once. */
+export function activitiesOf(results: readonly PromotionResult[], line: CartLine): PromotionActivity[] {
+  const own = results.filter((result) => placeKey(result) === placeKey(line)).flatMap(({ activities }) => activities);
+  return [...new Map(own.map((activity) => [activity.id, activity])).values()];
 }
 
 /** Gifts go with what a courier brings. */

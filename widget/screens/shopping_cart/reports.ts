@@ -1,8 +1,6 @@
-/** What the host's analytics hear of the cart. */
+/** What the host's analytics hear of the customer's taps. */
 import type { CartLine } from "../../records/cart";
 import { app } from "../../script/app";
-import { gaProductLine } from "../../shop/analytics/productLine";
-import type { TickedLine } from "./promotions";
 
 const event = (name: string, eventAction: string, eventLabel = "") => ({
   event: name,
@@ -11,33 +9,10 @@ const event = (name: string, eventAction: string, eventLabel = "") => ({
   eventLabel,
 });
 
-const steps = {
-  1: { pageType: "cart", pageTitle: "shopping cart", pageName: "cart: shopping cart" },
-  2: { pageType: "checkout", pageTitle: "billing information", pageName: "checkout: billing information" },
-};
-
-/** Step 1 is the cart as it opens, step 2 the order that leaves it. */
-export function reportCheckoutStep(step: 1 | 2, userID: string, lines: readonly TickedLine[]): void {
-  if (step === 2) {
-    const label = "proceed to checkout";
-    app.host("gaEvent", event("cartMenuClick", "proceed to checkout, checkout with paypal etc.", label));
-    app.host("gaEvent", event("proceedTocheckout", label, label));
-  }
-  app.host("gaCheckoutFlow", {
-    siteType: "mobile",
-    ...steps[step],
-    pageCategory: "page category",
-    userID,
-    ecommerce: {
-      currencyCode: "RUB",
-      checkout: {
-        actionField: { step },
-        products: lines.map(({ line, quantity }) =>
-          gaProductLine({ ...line.productDetail, productId: line.productId }, quantity),
-        ),
-      },
-    },
-  });
+export function reportOrder(): void {
+  const label = "proceed to checkout";
+  app.host("gaEvent", event("cartMenuClick", "proceed to checkout, checkout with paypal etc.", label));
+  app.host("gaEvent", event("proceedTocheckout", label, label));
 }
 
 export function reportQuantity(): void {
@@ -45,7 +20,6 @@ export function reportQuantity(): void {
 }
 
 export function reportRemoved(lines: readonly CartLine[]): void {
-  if (lines.length === 0) return;
   app.host(
     "GADeleteGoods",
     lines.map(({ productCode, productId, quantity, productDetail: { productDetailInfo: sku } }) => ({

@@ -1,7 +1,6 @@
 /** Carts for the tests of this room: a dress that a courier brings, and whatever a test changes of it. */
 import type { CartLine, PromotionResult } from "../../records/cart";
 import type { ProductSummary, SkuRow } from "../../records/goods";
-import type { TickedLine } from "./promotions";
 
 export interface SampleChange extends Partial<Omit<CartLine, "productDetail">> {
   summary?: Partial<ProductSummary>;
@@ -98,12 +97,9 @@ export function sampleLine({ summary, sku, ...line }: SampleChange = {}): CartLi
 export const inStore = (distributionId: string, noStockPickup: "Y" | "N" = "N") =>
   ({ distribution: "PICKUP", distributionId, storeName: distributionId, noStockPickup }) as const;
 
-export function sampleTicked(...lines: SampleChange[]): TickedLine[] {
-  return lines.map((line, place) => ({
-    line: sampleLine({ cartId: String(place + 1), ...line }),
-    quantity: line.quantity ?? 1,
-  }));
-}
+/** One line for each, numbered as they come. */
+export const sampleLines = (...lines: SampleChange[]): CartLine[] =>
+  lines.map((line, place) => sampleLine({ cartId: String(place + 1), ...line }));
 
 export function samplePromotion(change: Partial<PromotionResult>): PromotionResult {
   return {

@@ -1,47 +1,54 @@
+import { type Signal, signal } from "@preact/signals";
 import { expect, test } from "vitest";
-import { allTicked, noTicks, type TickGroup, type Ticks, type TickTap, tapTick } from "./ticks";
+import { allTicked, setTicks, type TickGroup, type TickLine, tapLine } from "./ticks";
 
-/** Store S has a line that can't be ordered now, group E is whole. */
-const cart: TickGroup[] = [
-  {
-    id: "S",
-    lines: [
-      { id: "s1", open: true },
-      { id: "s2", open: false },
-    ],
-  },
-  {
-    id: "E",
-    lines: [
-      { id: "e1", open: true },
-      { id: "e2", open: true },
-    ],
-  },
-];
+const line = (level: "normal" | "waiting", ticked: Signal<boolean> | undefined = signal(false)): TickLine => ({
+  ticked,
+  status: signal({ level }),
+});
 
-const shown = (ticks: Ticks) =>
-  [...ticks.groups, ...ticks.lines, ...(allTicked(ticks, cart) ? ["all"] : [])].sort().join(" ");
+/** Store S has a line that can't be ordered now; group E is whole, but for one that is never ordered from the cart. */
+function sampleCart() {
+  const lines = { s1: line("normal"), s2: line("waiting"), e1: line("normal"), e2: line("normal"), e3: neverTicked };
+  const groups = {
+    S: { ticked: signal(false), lines: [lines.s1, lines.s2] },
+    E: { ticked: signal(false), lines: [lines.e1, lines.e2, lines.e3] },
+  };
+  return { lines, groups };
+}
+const neverTicked: TickLine = { ticked: undefined, status: signal({ level: "normal" }) };
 
-const line = (id: string) => ({ line: id });
-const group = (id: string) => ({ group: id });
+type Cart = ReturnType<typeof sampleCart>;
 
-const cases: [why: string, taps: TickTap[], ticked: string][] = [
-  ["all ticks what can be ticked", ["all"], "E S all e1 e2 s1"],
-  ["all again unticks everything", ["all", "all"], ""],
-  ["line by line up to the group", [line("e1"), line("e2")], "E e1 e2"],
-  ["one line off takes group and all along", ["all", line("e1")], "S e2 s1"],
-  ["all after that ticks what is missing", ["all", line("e1"), "all"], "E S all e1 e2 s1"],
-  ["the last line brings all back", ["all", line("e1"), line("e1")], "E S all e1 e2 s1"],
-  ["a line that can't be ordered keeps its group open", [group("E"), line("s1")], "E e1 e2 s1"],
-  ["the group itself can be ticked, and all with it", [group("E"), group("S")], "E S all e1 e2 s1"],
-  ["a group off leaves the other", ["all", group("S")], "E e1 e2"],
-  ["a line that can't be ordered is never ticked", [line("s2")], ""],
-];
+/** Taps the ticks by their names and names those that are ticked then. */
+function after(taps: string): string {
+  const { lines, groups } = sampleCart();
+  const all: TickGroup[] = Object.values(groups);
+  for (const tap of taps.split(" ")) {
+    if (tap === "all") setTicks(all, !allTicked(all));
+    else if (tap in groups)
+      setTicks([groups[tap as keyof Cart["groups"]]], !groups[tap as keyof Cart["groups"]].ticked.value);
+    else tapLine(all, lines[tap as keyof Cart["lines"]]);
+  }
+  const ticked = Object.entries({ ...groups, ...lines }).filter(([, { ticked }]) => ticked?.value);
+  return [...ticked.map(([name]) => name), ...(allTicked(all) ? ["all"] : [])].join(" ");
+}
 
-test.each(cases)("%s", (_, taps, ticked) => {
-  expect(shown(taps.reduce<Ticks>((ticks, tap) => tapTick(ticks, cart, tap), noTicks))).toBe(ticked);
+test.each([
+  ["all ticks what can be ticked", "all", "S E s1 e1 e2 all"],
+  ["all again unticks everything", "all all", ""],
+  ["line by line up to the group", "e1 e2", "E e1 e2"],
+  ["one line off takes group and all along", "all e1", "S s1 e2"],
+  ["all after that ticks what is missing", "all e1 all", "S E s1 e1 e2 all"],
+  ["the last line brings all back", "all e1 e1", "S E s1 e1 e2 all"],
+  ["a line that can't be ordered keeps its group open", "E s1", "E s1 e1 e2"],
+  ["the group itself can be ticked, and all with it", "E S", "S E s1 e1 e2 all"],
+  ["a group off leaves the other", "all S", "E e1 e2"],
+  ["a line that can't be ordered is never ticked", "s2", ""],
+])("%s", (_, taps, ticked) => {
+  expect(after(taps)).toBe(ticked);
 });
 
 test("with nothing to tick, all is not ticked", () => {
-  expect(allTicked(noTicks, [])).toBe(false);
+  expect(allTicked([])).toBe(false);
 });

@@ -1,6 +1,6 @@
 import { app } from "../../script/app";
 import { siteData } from "../../script/siteData";
-import { t } from "../../script/texts/fixed/cart";
+import { t } from "../../script/texts/fixed/orderStart";
 import { openBigPop } from "../../ui/notice";
 
 /**

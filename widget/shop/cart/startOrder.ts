@@ -3,8 +3,8 @@ import type { GiftChoice } from "../../records/goods";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
 import { newDataRequest } from "../../script/requests";
-import { t } from "../../script/texts/fixed/cart";
 import { t as common } from "../../script/texts/fixed/dialogs";
+import { t } from "../../script/texts/fixed/orderStart";
 import { confirmationWindow } from "./confirmationWindow";
 
 export interface OrderStart {

@@ -1,0 +1,144 @@
+/** What the page asks of the back end by itself: the lines of the cart, and what the ticked ones cost. */
+
+import { batch } from "@preact/signals";
+import type { BundleCheckResult, CartLine, PromotionResult } from "../../records/cart";
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { inOrder, newDataRequest } from "../../script/requests";
+import { signedIn } from "../../script/session";
+import { t } from "../../script/texts/ru_RU/shop_cart";
+import { getCartCount, menuData } from "../../shop/menu/menuData";
+import {
+  cart,
+  everythingTicked,
+  gifts,
+  isFilled,
+  lacking,
+  makeItem,
+  phase,
+  prepaidOnly,
+  price,
+  promotions,
+  tickedLines,
+} from "./cartState";
+import { reportCheckoutStep } from "./checkoutStep";
+import { groupLines } from "./groupLines";
+import { bundleRequest, lackingPieces, promotionRequest, totalOf } from "./promotions";
+import { setTicks } from "./ticks";
+
+/** Requests that leave the page free to use; what their answers lack shows in its own place. */
+const aside = { overlay: "own", refused: "return", quiet: true } as const;
+
+/** What is written to the cart goes one after the other. */
+export const inTurn = inOrder();
+/** Comes when nothing written is on its way any more. */
+export const written = () => inTurn(async () => true);
+
+let newestLoad = 0;
+let lastTick: "all" | "none" = "all";
+let opened = false;
+
+/** Reads the cart. As it opens and after a sign-in everything is ticked, later on nothing is; a repeat does the same. */
+export async function load(tick = lastTick): Promise<void> {
+  const turn = ++newestLoad;
+  lastTick = tick;
+  changeTicks(() => setTicks(cart.peek().groups, false));
+  if (!isFilled.peek()) phase.value = "loading";
+  await written();
+  if (tick === "all") menuData();
+  else getCartCount();
+  // An empty page shows its own shape meanwhile; lines that may be gone must not be tapped.
+  const overlay = isFilled.peek() || "own";
+  const reply = await newDataRequest<CartLine>(api.cart, { ...aside, overlay });
+  if (turn !== newestLoad) return;
+
+  batch(() => {
+    cart.value = groupLines((reply?.success && reply.resp ? reply.resp : []).map(makeItem));
+    if (reply?.success) phase.value = "ready";
+    else phase.value = signedIn() ? "failed" : "signedOut";
+  });
+  if (reply?.success === false) app.toast((await errorOf(reply.msgCode)).text, { ms: 2500 });
+  if (!isFilled.peek()) return;
+
+  if (!opened)
+    reportCheckoutStep(
+      1,
+      cart.peek().lines.map(({ line }) => line),
+    );
+  opened = true;
+  if (tick === "all") changeTicks(() => setTicks(cart.peek().groups, true));
+  askPrepaid();
+}
+
+async function askPrepaid(): Promise<void> {
+  const courier = cart.peek().groups.find(({ id }) => id === "EXPRESS");
+  const codes = [...new Set(courier?.lines.map(({ line }) => line.productCode))];
+  if (codes.length === 0) return;
+  const reply = await newDataRequest<{ isCod?: boolean }>(api.supportCod, { ...aside, body: codes });
+  if (!reply?.success) return;
+  prepaidOnly.value = new Set(codes.filter((_, place) => reply.resp[place] && !reply.resp[place].isCod));
+}
+
+/** Whatever is ticked or unticked has another price. */
+export function changeTicks(change: () => void): void {
+  batch(() => {
+    change();
+    reprice();
+  });
+}
+
+const painted = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+let newestPrice = 0;
+
+/** Everything that follows from the ticked lines is asked for anew. Only the newest answers count. */
+export async function reprice(): Promise<void> {
+  const turn = ++newestPrice;
+  const overtaken = () => turn !== newestPrice;
+  const ticked = tickedLines();
+  batch(() => {
+    gifts.value = [];
+    price.value = { state: ticked.length > 0 ? "working" : "none" };
+    if (ticked.length > 0) return;
+    promotions.value = [];
+    lacking.value = new Map();
+  });
+  if (ticked.length === 0) return;
+
+  // The customer sees the tick first: sending takes longer than all the rest of it.
+  await painted();
+  if (overtaken()) return;
+  askPrice(ticked, overtaken);
+  askBundles(ticked, overtaken);
+}
+
+async function askPrice(ticked: readonly CartLine[], overtaken: () => boolean): Promise<void> {
+  const body = promotionRequest(ticked, everythingTicked.peek());
+  const reply = await newDataRequest<PromotionResult>(api.cartBefore, { ...aside, body });
+  if (overtaken()) return;
+  if (reply?.success) {
+    promotions.value = reply.resp;
+    price.value = { state: "known", total: totalOf(reply.resp) };
+    return;
+  }
+  price.value = { state: "failed" };
+  if (reply) await refuse(reply.msgCode, t.confirm_error);
+}
+
+async function askBundles(ticked: readonly CartLine[], overtaken: () => boolean): Promise<void> {
+  const body = bundleRequest(ticked);
+  const reply = body.length > 0 && (await newDataRequest<BundleCheckResult>(api.submitBundle, { ...aside, body }));
+  if (overtaken()) return;
+  // A bundle that isn't complete is told as a refusal, with the numbers.
+  const told = reply && (reply.success || reply.msgCode === "BUNDLED_ERROR_MSG_QTY_NOT_MATCH");
+  lacking.value = lackingPieces(told ? reply.resp : []);
+}
+
+/** Refusals are rare: their texts come with the first one. */
+const errorOf = async (msgCode: string) => (await import("../../script/texts/errorCode")).mapErrorCode(msgCode);
+
+/** The back end won't have the ticked lines as they are: the customer hears why and starts from what it holds. */
+export async function refuse(msgCode: string, unknown?: string): Promise<void> {
+  const { no, text } = await errorOf(msgCode);
+  await app.alert(no === 0 && unknown ? unknown : text, t.confirm_sigleBtn, t.confirm_title);
+  await load("none");
+}
