@@ -6,6 +6,16 @@ cover.className = "loading-cover";
 cover.setAttribute("role", "status");
 cover.setAttribute("aria-label", t.loading);
 
+/** Keys reach what lies below: a form sent by its "Go" key would go out twice. */
+function hold(event: Event): void {
+  const byKey = event.type === "submit" || (event instanceof MouseEvent && event.detail === 0);
+  if (!byKey || !cover.isConnected) return;
+  event.preventDefault();
+  event.stopImmediatePropagation();
+}
+addEventListener("click", hold, true);
+addEventListener("submit", hold, true);
+
 /** An open dialog lies above all else and would leave a cover of the page beneath it. */
 export function startLoading(): void {
   const above = [...document.querySelectorAll("dialog[open]")].at(-1) ?? document.body;

@@ -10,7 +10,7 @@ import type { Endpoint } from "./endpoint";
 import { getLang } from "./language";
 import { completeLoading, startLoading } from "./loadingCover";
 import { reportFailure } from "./report";
-import { plainToken, refused as tokenRefused } from "./session";
+import { plainToken, signedIn, refused as tokenRefused } from "./session";
 import { t } from "./texts/fixed/requests";
 
 export { completeLoading, startLoading };
@@ -113,8 +113,13 @@ function showFailure(
   sent: { token: string; auth: boolean; quiet: boolean; full: boolean },
 ): void {
   if (failure.status === 401) {
-    if (sent.auth || !sent.full) tokenRefused(sent.token);
-    return;
+    // The member service refuses passwords in this way.
+    if (sent.full && !sent.auth) return;
+    // Where a customer is signed in, a request without their token says nothing about it.
+    if (sent.auth || !signedIn()) {
+      tokenRefused(sent.token);
+      return;
+    }
   }
   if (sent.full && failure.status === 503) {
     overLimit("again", url);
