@@ -54,8 +54,8 @@ export const siteData = {
   pictures,
 
   mobileConfig: once(async () => {
-    const timestamp = (await pictures())?.timestamp;
-    return timestamp === undefined ? undefined : read<CmsMobileConfig>(`${fileAddress(api.getDataFile)}?${timestamp}`);
+    const info = await pictures();
+    return info && read<CmsMobileConfig>(`${fileAddress(api.getDataFile)}?${info.timestamp ?? ""}`);
   }),
 
   /** A file that a page entry of the configuration names by `componentsPath`. */

@@ -28,8 +28,6 @@ interface WindowOptions {
     name?: string;
     /** An outside page instead of one of ours. */
     address?: string;
-    /** The frame opens once this has come or failed. */
-    after?: Promise<unknown>;
   };
 }
 
@@ -112,7 +110,7 @@ function showHeader(options: WindowOptions, onBack: () => void): void {
 }
 
 export function windowPage(options: WindowOptions): void {
-  const { back, frame } = options;
+  const { back } = options;
   // Whatever window this is, the host may have launched it like the cart.
   const params: LaunchParams = app.params("shopping_cart_win");
 
@@ -125,6 +123,5 @@ export function windowPage(options: WindowOptions): void {
   });
   if (!options.whole) showHeader(options, () => (back ? back("arrow") : app.close()));
 
-  if (frame?.after) frame.after.catch(() => undefined).then(() => openContent(options, params));
-  else openContent(options, params);
+  openContent(options, params);
 }
