@@ -3,7 +3,7 @@ import { app } from "../../script/app";
 import { settings } from "../../script/settings";
 import { windowPage } from "../../script/windowPage";
 
-const { type, url, title = "" } = app.params("guide_win");
+const { type, url = "", title = "" } = app.params("guide_win");
 
 /** How the address is meant. */
 const [waybill, faq] = [5, 8];

@@ -47,7 +47,8 @@ function colour(coupon: Coupon): string {
   return isGift(coupon) ? "#CFAE47" : "#FF0000";
 }
 
-const date = (ms: number | undefined, pattern: string) => (ms === undefined ? "" : writeDate(new Date(ms), pattern));
+const date = (ms: number | null | undefined, pattern: string) =>
+  typeof ms === "number" ? writeDate(new Date(ms), pattern) : "";
 const day = "DD.MM.YYYY";
 const moment = "DD.MM.YYYY HH:mm:ss";
 

@@ -1,5 +1,4 @@
 /** The counts on the tab bar of this page. */
-
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
@@ -21,7 +20,8 @@ export function updateCartNum(count: string): void {
 }
 
 export async function getCartCount(): Promise<void> {
-  const count = await newDataRequest(api.getCartCount, { reply: "text", overlay: "own" });
+  const headers = { noMustToken: "true" };
+  const count = await newDataRequest(api.getCartCount, { reply: "text", overlay: "own", headers });
   if (count) updateCartNum(count);
 }
 
