@@ -35,6 +35,10 @@ export function formatMoney(amount: number | string, { side = "after" }: { side?
   return side === "after" ? `${number}\u00a0${currency}` : `${currency}\u00a0${number}`;
 }
 
+/** Goods of these price groups cost less than usual: their price is red. */
+export const isReduced = (priceType: string | undefined) =>
+  priceType === "VaryPriceGroup" || priceType === "RestrictPriceGroup";
+
 /** Lowest and highest price: "990.00-1990.00 руб.", or with the currency at each and, if asked, on two lines. */
 export function formatRange(
   min: number | string,

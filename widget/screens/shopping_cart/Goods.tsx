@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { app } from "../../script/app";
-import { formatMoney } from "../../script/formats";
+import { formatMoney, isReduced } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { openProduct } from "../../shop/products/openProduct";
 import { getPicUrl } from "../../shop/products/pictures";
@@ -34,7 +34,7 @@ export function Goods({ item: { line }, price, children }: GoodsProps) {
           <span class="quiet">
             {t.size}: {sku.sizeText}
           </span>
-          {price && <span class={sku.priceType ? "price sale" : "price"}>{formatMoney(sku.price)}</span>}
+          {price && <span class={isReduced(sku.priceType) ? "price sale" : "price"}>{formatMoney(sku.price)}</span>}
         </button>
         {children}
       </div>

@@ -1,5 +1,5 @@
 import type { TempOrderLine } from "../../records/checkout";
-import { formatMoney } from "../../script/formats";
+import { formatMoney, isReduced } from "../../script/formats";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { getPicUrl } from "../products/pictures";
 
@@ -11,7 +11,6 @@ export interface GoodsTexts {
 
 function GoodsLine({ line, t }: { line: TempOrderLine; t: GoodsTexts }) {
   const { productDetailInfo: sku, quantity, bundledName } = line;
-  const reduced = sku.priceType === "RestrictPriceGroup" || sku.priceType === "VaryPriceGroup";
   return (
     <li class="ordered-line">
       <div class="picture">
@@ -35,7 +34,7 @@ function GoodsLine({ line, t }: { line: TempOrderLine; t: GoodsTexts }) {
             {own.quantity}
             {quantity}
           </span>
-          <b class={reduced ? "price sale" : "price"}>{formatMoney(sku.price)}</b>
+          <b class={isReduced(sku.priceType) ? "price sale" : "price"}>{formatMoney(sku.price)}</b>
         </p>
       </div>
     </li>
