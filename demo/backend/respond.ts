@@ -43,8 +43,9 @@ function find(method: string, path: string): Found | undefined {
   return handler && { handler, args: found.args };
 }
 
-function findForPanel(path: string): Found | undefined {
+function findForPanel(method: string, path: string): Found | undefined {
   const [, name = ""] = segmentsOf(path);
+  if ((method === "GET") !== (name === "state")) return undefined;
   const entry = Object.entries(panelHandlers).find(([request]) => request === name);
   return entry && { handler: entry[1], args: [] };
 }
@@ -60,7 +61,7 @@ const tokenOf = ({ headers }: Request): string => /^bearer(.+)$/.exec(headers.ge
 async function serve(request: Request): Promise<Response> {
   const { pathname, searchParams: query } = new URL(request.url);
   const forPanel = pathname.startsWith("/demo/");
-  const found = forPanel ? findForPanel(pathname) : find(request.method, pathname);
+  const found = (forPanel ? findForPanel : find)(request.method, pathname);
   if (!found) return new Response(null, { status: 404 });
 
   const body = await bodyOf(request);

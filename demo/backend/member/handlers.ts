@@ -8,9 +8,9 @@ const reply = (result: number, message: string, rest: object = {}, headers: Reco
   Response.json({ result, message, ...rest }, { headers });
 
 function isSigned({ headers }: Call): boolean {
-  const [platform, address, time] = ["platform", "macAddress", "time"].map((name) => headers.get(name) ?? "");
+  const sent = (name: string) => headers.get(name) ?? "";
   const secret = setting("SHOP_MEMBER_APP_SECRET");
-  return headers.get("sign") === buildSign(platform ?? "", address ?? "", time ?? "", secret);
+  return sent("sign") === buildSign(sent("platform"), sent("macAddress"), sent("time"), secret);
 }
 
 const signed =
@@ -32,8 +32,7 @@ export const memberHandlers: Handlers = {
 
   pswLogin: signed(({ world, body }) => {
     const customer = customerByPhone(world, body.text("userName"));
-    if (customer?.passwordDigest !== body.text("password") || !customer)
-      return reply(109, "Неверный номер или пароль.");
+    if (!customer || customer.passwordDigest !== body.text("password")) return reply(109, "Неверный номер или пароль.");
     const { ectoken, env } = signIn(customer);
     const session = { accesstoken: crypto.randomUUID(), userInfo: { memberid: customer.member } };
     return reply(0, "", session, { ec_token: ectoken, env });
