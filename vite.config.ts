@@ -18,6 +18,8 @@ export default defineConfig({
     reportCompressedSize: false,
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
+      // A text that is copied to where it is used stays in its own file as well.
+      optimization: { inlineConst: false },
       output: {
         // What all pages share comes in a few files. A group holds only what the same kind of page needs: the host's
         // own page takes the first two, windows the third as well, frames all four.
