@@ -49,12 +49,15 @@ export function Missing({ progress, shape = <Cards />, onAgain }: MissingProps) 
 
 interface LoadedProps<T> extends Pick<MissingProps, "shape"> {
   from: Reading<T>;
+  /** In place of a list without an entry. */
+  empty?: ComponentChildren;
   children: (value: T) => ComponentChildren;
 }
 
 /** What a page has read, once it is there. */
-export function Loaded<T>({ from, shape, children }: LoadedProps<T>) {
+export function Loaded<T>({ from, shape, empty, children }: LoadedProps<T>) {
   const value = from.value.value;
-  if (value !== undefined) return <>{children(value)}</>;
-  return <Missing progress={from.progress.value} shape={shape} onAgain={from.read} />;
+  if (value === undefined) return <Missing progress={from.progress.value} shape={shape} onAgain={from.read} />;
+  const nothing = Array.isArray(value) && value.length === 0;
+  return <>{nothing && empty !== undefined ? empty : children(value)}</>;
 }
