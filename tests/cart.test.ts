@@ -78,6 +78,13 @@ test("a refused quantity gives way to the one that the cart holds", async ({ sho
   await expect(shop.page.getByText("Столько купить нельзя")).toBeVisible();
   await expect(quantity(dress)).toHaveValue(held);
   await expect(total).toHaveText(before);
+
+  await shop.page.unroute("**/cart/cart/update/**");
+  const saved = shop.page.waitForResponse("**/cart/cart/update/**");
+  await more(dress).click();
+  await saved;
+  await shop.page.reload();
+  await expect(quantity(dress)).toHaveValue(String(Number(held) + 1));
 });
 
 test("a gift is chosen with a colour and a size that go together, and asked for anew after a tick", async ({
@@ -126,6 +133,17 @@ test("lines are deleted one by one and together, or move to the favourites", asy
   await answer(shop, "Да, удалить");
   await expect(group("Ходынский")).toHaveCount(0);
   await expect(page.getByRole("button", { name: "Добавить в Избранное" })).toBeVisible();
+});
+
+test("an emptied cart counts nothing any more", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: boris });
+  const { page, total } = cartOf(shop);
+  await settled(total);
+  await page.getByRole("button", { name: "ИЗМЕНИТЬ" }).click();
+  await page.getByRole("button", { name: "УДАЛИТЬ" }).last().click();
+  await answer(shop, "Да, удалить");
+  await expect(page.getByText("Ваша корзина пуста.")).toBeVisible();
+  await expect(page.getByRole("heading", { name: "КОРЗИНА (0)" })).toBeVisible();
 });
 
 test("without its price an order can't be placed, and the customer can ask for it again", async ({ shop }) => {
