@@ -1,3 +1,4 @@
+import { answer, chooseCarrier, confirm, ordersOf, scarf } from "./confirmation";
 import { boris, expect, test } from "./road";
 
 test.describe("an address that can't be followed launches nothing and says why", () => {
@@ -58,4 +59,29 @@ test("the panel opens a screen, signs in, changes a fact and the device", async 
   await panel.getByRole("button", { name: "Change" }).click();
   await panel.getByLabel("Profile").selectOption("Android 360 × 780");
   await expect(cart.getByText("555.00 руб.", { exact: true })).toBeVisible();
+});
+
+test.describe("the orders tell how a payment ended", () => {
+  test.beforeEach(async ({ shop }) => {
+    const { place } = await confirm(shop, [scarf]);
+    await chooseCarrier(shop);
+    await place.click();
+    await expect(shop.page.getByRole("button", { name: "Оплатить" })).toBeEnabled();
+  });
+
+  test("one that ran out of time takes no money", async ({ shop }) => {
+    await shop.panel("age", { ms: 2 * 60 * 60_000 });
+    await answer(shop, "Оплатить");
+    await answer(shop, "Повторить");
+    await shop.page.getByText("Закрыть").click();
+    await expect(shop.screen("order_payment_fail_frm").getByRole("button", { name: "ОПЛАТИТЬ" })).toBeVisible();
+  });
+
+  test("one that is paid meanwhile is not paid again", async ({ shop }) => {
+    await answer(shop, "Отказаться");
+    const [order] = await ordersOf(shop);
+    await shop.panel("pay", { orderIds: [order?.orderId], paid: true });
+    await shop.screen("order_payment_fail_frm").getByRole("button", { name: "ОПЛАТИТЬ" }).click();
+    await expect(shop.screen("order_payment_success_frm").getByText("1290.00 руб.")).toBeVisible();
+  });
 });

@@ -17,28 +17,24 @@ function orderIds(transfer: PaymentTransfer): string[] {
   }
 }
 
-/** The orders as the back end has them now; only those that still wait for money. */
-async function ordersToPay(ids: string[]): Promise<PanelOrder[]> {
+async function ordersOf(ids: string[]): Promise<PanelOrder[]> {
   const { orders } = await readState();
-  return orders.filter((order) => ids.includes(order.id) && order.due > 0);
+  return orders.filter((order) => ids.includes(order.id));
 }
 
-/** The answer to a payment may get lost: the orders tell whether it came through. */
+const isPaid = ({ status }: PanelOrder) => status !== "UNPAID" && status !== "CANCELLED";
+
+/** Only the orders tell whether the money came in: an answer gets lost, and an order may run out of time. */
 async function pay(ids: string[]): Promise<void> {
-  try {
-    await tellBackend("pay", { orderIds: ids, paid: true });
-  } catch (lost) {
-    const { orders } = await readState();
-    const open = orders.some(({ id, status }) => ids.includes(id) && (status === "UNPAID" || status === "CANCELLED"));
-    if (open) throw lost;
-  }
+  await tellBackend("pay", { orderIds: ids, paid: true }).catch(() => undefined);
+  if (!(await ordersOf(ids)).every(isPaid)) throw new Error("The money did not come in");
 }
 
 export async function takePayment(transfer: PaymentTransfer): Promise<void> {
   last = transfer;
   const ids = orderIds(transfer);
   const paid = await showScreen<boolean>((close) => (
-    <PaymentSheet load={() => ordersToPay(ids)} pay={() => pay(ids)} onEnd={close} />
+    <PaymentSheet load={() => ordersOf(ids)} isPaid={isPaid} pay={() => pay(ids)} onEnd={close} />
   ));
   if (paid) openWindow("order_payment_success_win", transfer.isfromMyorder ? { isfromMyorder: "1" } : {});
   else openWindow("order_payment_fail_win");

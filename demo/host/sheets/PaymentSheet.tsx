@@ -6,6 +6,7 @@ import { Sheet } from "./Sheet";
 
 interface PaymentProps {
   load: () => Promise<PanelOrder[]>;
+  isPaid: (order: PanelOrder) => boolean;
   pay: () => Promise<unknown>;
   /** True once the money is taken. */
   onEnd: (paid: boolean) => void;
@@ -64,15 +65,19 @@ function Bill({ orders = [], paying, onPay, onDecline }: BillProps) {
   );
 }
 
-/** Takes the payment of one or several orders, with the amounts as the back end has them. */
-export function PaymentSheet({ load, pay, onEnd }: PaymentProps) {
+/** Takes the payment of one or several orders, with the amounts as the back end has them now. */
+export function PaymentSheet({ load, isPaid, pay, onEnd }: PaymentProps) {
   const [orders, setOrders] = useState<PanelOrder[]>();
   const [state, setState] = useState<"ready" | "paying" | "failed">("ready");
 
   const fail = () => setState("failed");
   const read = () => {
     setState("ready");
-    load().then(setOrders, fail);
+    load().then((found) => {
+      // Paid already, though nobody told us: nobody pays twice.
+      if (found.length > 0 && found.every(isPaid)) onEnd(true);
+      else setOrders(found.filter((order) => order.due > 0));
+    }, fail);
   };
   const confirm = () => {
     setState("paying");

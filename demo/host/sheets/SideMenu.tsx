@@ -1,5 +1,5 @@
 import { pages } from "../phone";
-import { keptPair, session } from "../session";
+import { session } from "../session";
 
 export interface Entry {
   text: string;
@@ -34,7 +34,7 @@ export function SideMenu({ inCart, onChoose, onClose }: SideMenuProps) {
     <nav class="side-menu" aria-label="Меню">
       <header>
         {session() ? (
-          <p>{keptPair() ? `+7 ${keptPair()?.phone}` : "Вы вошли в профиль"}</p>
+          <p>Вы вошли в профиль</p>
         ) : (
           <button type="button" class="link" onClick={() => onChoose("sign in")}>
             Войти
