@@ -58,7 +58,7 @@ function purchaseRecord(order: TempOrder, id: string, revenue: string, speed: Sp
           revenue_without_tax: order.price.total,
           tax: "0",
           shipping: order.price.freight,
-          coupon: String(order.optimumCoupon?.couponId ?? ""),
+          coupon: String(order.couponId ?? ""),
         },
         products: goodsOf(order).map(orderedLine),
       },
