@@ -98,6 +98,21 @@ test("a declined payment is taken up again for the same order", async ({ shop })
   expect(after[0]).toMatchObject({ orderId: unpaid?.orderId, status: "WAIT_SHIP" });
 });
 
+test("who comes back from the payment to the confirmation goes on to the same payment", async ({ shop }) => {
+  const { place } = await confirm(shop, [scarf]);
+  await chooseCarrier(shop);
+  await place.click();
+  await answer(shop, "Отказаться");
+  const failure = shop.screen("order_payment_fail_frm").locator("body");
+  await expect(failure).toContainText("ОПЛАТИТЬ");
+  const before = await ordersOf(shop);
+  await failure.evaluate(() => (window.parent.appShell?.page(window) as { close(): void } | undefined)?.close());
+  await place.click();
+  await answer(shop, "Оплатить");
+  await expect(shop.screen("order_payment_success_frm").getByText("1290.00 руб.")).toBeVisible();
+  expect(await ordersOf(shop)).toMatchObject(before.map(({ orderId }) => ({ orderId, status: "WAIT_SHIP" })));
+});
+
 test("what lacks is asked for in its place, from the address down", async ({ shop }) => {
   const { section, button, choice, place } = await confirm(shop, [dresses]);
   await button("Изменить").click();
@@ -153,6 +168,23 @@ test("cash is only offered where the goods and the carrier allow it", async ({ s
   await confirm(shop, [scarf, jacket]);
   await expect(page.getByText("*Ваш заказ содержит товар, доступный только по предоплате")).toBeVisible();
   await expect(choice("Оплата при получении")).toBeDisabled();
+});
+
+test("a way to pay that is stored only along with a carrier is kept until there is one", async ({ shop }) => {
+  const { choice, place, toPay } = await confirm(shop, [scarf]);
+  await shop.page.route("**/updateTempOtherInfo/**", (route) => {
+    const [{ planExpressCompany }] = route.request().postDataJSON();
+    if (planExpressCompany) return route.continue();
+    return route.fulfill({ json: { success: false, resp: [], msg: "Пусто", msgCode: "OD_EMPTY_VAL", total: 0 } });
+  });
+  await choice("Оплата при получении").click();
+  await expect(choice("Оплата при получении")).toBeChecked();
+  await chooseCarrier(shop);
+  await expect(toPay).toHaveText("1390.00 руб.");
+  await place.click();
+  await answer(shop, "ПРОДОЛЖИТЬ");
+  await expect(shop.screen("order_cash_success_frm").getByText("Заказы:")).toBeVisible();
+  expect(await ordersOf(shop)).toMatchObject([{ payMethod: "cash", price: { account: 1390 } }]);
 });
 
 test("coupons are chosen where they count, and codes bring new ones", async ({ shop }) => {
@@ -344,6 +376,19 @@ test("opened by a checkout, the page places nothing and reports each change", as
     },
     { name: "couponChange", value: { couponId: "8402" } },
     { name: "addressInfo", value: { carryersModel: { expressCompany: "DPD" } } },
+  ]);
+
+  await button("Изменить").click();
+  await choice(/Лесная/).click();
+  await button("ОК").first().click();
+  await expect(page.getByText("ул Лесная")).toBeVisible();
+  await button("Бесплатная доставка").click();
+  await choice("Промокод не активирован").click();
+  await expect(button("Промокод не активирован")).toBeVisible();
+  expect((await heard()).slice(3)).toMatchObject([
+    { name: "couponChange", value: { couponId: "8402" } },
+    { name: "addressInfo", value: { carryersModel: { expressCompany: "DPD" } } },
+    { name: "couponChange", value: { couponId: "", couponName: "Промокод не активирован" } },
   ]);
   await button("ОК").click();
   await expect(choice(/DPD/)).toHaveCount(0);

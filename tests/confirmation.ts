@@ -64,7 +64,7 @@ export async function confirmForCheckout(shop: Shop, goods: Goods[], usedCoupons
   );
   const path = "pelma-od-service/order/queryForTempOrders";
   const [orderData] = (await ask<TempOrder>(shop, anna, path, tempOrderParam)).resp;
-  await open(shop, anna, { orderData, tempOrderParam, usedCoupons, addressBook: [] });
+  await open(shop, anna, { orderData, tempOrderParam, usedCoupons });
   return confirmationOf(shop);
 }
 

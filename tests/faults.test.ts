@@ -33,15 +33,18 @@ type Fault = keyof typeof faults;
 /** Requests on the way, with the faults that each can meet. */
 const requests: Record<string, Fault[]> = {
   "order/createOrders": Object.keys(faults) as Fault[],
+  // Nor does the page hear what it asks then: whether the order is placed, and which one it is.
+  "order/(createOrders|queryForTempOrders|queryForUserOrders)": ["answer lost"],
   "demo/state": ["no way out", "status 500", "late answer"],
   "demo/pay": ["no way out", "answer lost", "status 500", "late answer", "nothing but a double tap"],
 };
 
 async function failOnce(shop: Shop, request: string, fault: Fault): Promise<void> {
-  let met = false;
+  const met = new Set<string>();
   await shop.page.route(new RegExp(`/${request}(/|$)`), (route) => {
-    if (met) return route.continue();
-    met = true;
+    const address = route.request().url();
+    if (met.has(address)) return route.continue();
+    met.add(address);
     return faults[fault](route);
   });
 }

@@ -5,7 +5,7 @@ import { addressWithFlat, fullName } from "../../shop/addresses/addressLine";
 import type { AddressChooser } from "./AddressChooser";
 import { home } from "./delivery";
 import { addressChooser } from "./firstTouch";
-import { addresses, openList, ticked } from "./homeAddress";
+import { book, loadAddresses, openList, ticked } from "./homeAddress";
 import { places } from "./marks";
 
 function Summary() {
@@ -24,9 +24,10 @@ function Summary() {
 export function AddressSection() {
   const [loaded, keep] = useState<{ Chooser: typeof AddressChooser }>();
   const open = loaded && ticked.value !== undefined;
-  const canChange = addresses.value.length > 0 || app.has("new_address_win");
+  const canChange = book.value?.length !== 0 || app.has("new_address_win");
 
   async function openBook() {
+    if (!(await loadAddresses())) return;
     keep({ Chooser: (await addressChooser()).AddressChooser });
     openList();
   }

@@ -8,8 +8,8 @@ import { chosenGift } from "../../shop/gifts/gifts";
 import { giftPicker } from "./firstTouch";
 import { chooseGift, gifts, offers } from "./giftChoice";
 import { markedGap, places } from "./marks";
+import { texts } from "./texts";
 
-const texts = { ...t, color: t.colour, confirm: t.sure };
 const free = formatMoney(0);
 
 /** The gifts that go with the order; each wants its colour and size. */

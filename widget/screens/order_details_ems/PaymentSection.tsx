@@ -1,8 +1,7 @@
 import type { PayMethod } from "../../records/checkout";
 import { t as own } from "../../script/texts/fixed/checkout";
-import { order } from "../../shop/checkout/confirmation";
 import { Choice } from "../../ui/Choice";
-import { choosePayment, prepaidOnly } from "./delivery";
+import { choosePayment, payMethod, prepaidOnly } from "./delivery";
 
 const methods: [PayMethod, string][] = [
   ["online", own.pay_online],
@@ -10,7 +9,6 @@ const methods: [PayMethod, string][] = [
 ];
 
 export function PaymentSection() {
-  const chosen = order.value?.payMethod === "cash" ? "cash" : "online";
   const off = (method: PayMethod) => method === "cash" && prepaidOnly.value;
   return (
     <section class="card">
@@ -21,7 +19,7 @@ export function PaymentSection() {
         {methods.map(([method, text]) => (
           <Choice
             key={method}
-            state={method === chosen ? "chosen" : off(method) ? "off" : "free"}
+            state={method === payMethod.value ? "chosen" : off(method) ? "off" : "free"}
             onChoose={() => choosePayment(method)}
           >
             {text}

@@ -1,5 +1,4 @@
 /** What the customer does in the open address book. */
-import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
 import { choose } from "../../script/host";
 import { t as common } from "../../script/texts/fixed/dialogs";
@@ -7,23 +6,15 @@ import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { addressStore } from "../../shop/addresses/addressStore";
 import { order, stored } from "../../shop/checkout/confirmation";
 import { refreshOffer } from "./delivery";
-import { book, confirmed, openList, ticked, tickOpen } from "./homeAddress";
+import { addresses, book, confirmed, openList, ticked, tickOpen } from "./homeAddress";
 
 export async function confirmTick(): Promise<void> {
-  const address = book.peek().find(({ addressId }) => addressId === ticked.peek());
+  const address = addresses.peek().find(({ addressId }) => addressId === ticked.peek());
   if (!address) return app.alert(t.msg_9, t.sure, t.tips);
-  if (tickOpen.peek() && !(await sendTo(address))) {
-    ticked.value = confirmed.peek();
-    return;
-  }
-  ticked.value = undefined;
-}
-
-async function sendTo(address: ShippingAddress): Promise<boolean> {
   const { tempId = "" } = order.peek() ?? {};
-  if (!(await stored.setHome(tempId, address))) return false;
-  await refreshOffer();
-  return true;
+  if (tickOpen.peek() && (await stored.setHome(tempId, address))) await refreshOffer();
+  // Whatever became of it, the closed list shows where the order goes.
+  ticked.value = undefined;
 }
 
 export async function deleteAddress(addressId: string): Promise<void> {
@@ -31,7 +22,7 @@ export async function deleteAddress(addressId: string): Promise<void> {
   if ((await app.confirm(t.confirm_deletion, [common.confirm, common.cancel], t.tips)) !== 0) return;
   if (!(await addressStore.remove(addressId))) return;
   app.toast(t.address_del_success);
-  book.value = book.peek().filter((address) => address.addressId !== addressId);
+  book.value = book.peek()?.filter((address) => address.addressId !== addressId);
   openList();
 }
 
@@ -40,9 +31,9 @@ async function addAddress(): Promise<void> {
   const answer = await choose("new_address_win", {}, "addOneNewAddress");
   const added = answer && (await addressStore.one(answer.newAddressId))?.resp[0];
   if (!added) return;
-  book.value = [...book.peek(), added];
+  book.value = [...(book.peek() ?? []), added];
   openList();
-  if (book.peek().length === 1) await confirmTick();
+  if (book.peek()?.length === 1) await confirmTick();
 }
 
 async function editAddress(addressId: string): Promise<void> {
@@ -51,7 +42,7 @@ async function editAddress(addressId: string): Promise<void> {
   await choose("edit_address_win", reply, "editOneNewAddress", { as: "edit_Address_win" });
   const changed = (await addressStore.one(addressId))?.resp[0];
   if (!changed) return;
-  book.value = book.peek().map((address) => (address.addressId === addressId ? changed : address));
+  book.value = book.peek()?.map((address) => (address.addressId === addressId ? changed : address));
   if (addressId === confirmed.peek() && (await stored.read())) await refreshOffer();
 }
 

@@ -12,7 +12,15 @@ import { askCarriers } from "../../shop/checkout/carrierOffer";
 import { isPlanned, offeredCarriers } from "../../shop/checkout/carriers";
 import { direct, order, reportAmounts, stored } from "../../shop/checkout/confirmation";
 
-type Offer = { state: "asking" } | { state: "failed" } | { state: "known"; carriers: CarrierOption[]; dpdId: string };
+interface Known {
+  state: "known";
+  /** The carriers that bring the order when it is paid this way. */
+  payMethod: PayMethod;
+  carriers: CarrierOption[];
+  dpdId: string;
+}
+
+type Offer = { state: "asking" } | { state: "failed" } | Known;
 
 export const offer = signal<Offer>({ state: "asking" });
 /** Something in the order can't be paid on delivery. */
@@ -24,72 +32,85 @@ export const home = computed(() => {
   return address?.address === undefined ? undefined : address;
 });
 
+/** How the customer wants to pay: stored with the order as soon as it has a carrier for that. */
+export const payMethod = computed(() => {
+  const method = offer.value.state === "known" ? offer.value.payMethod : order.value?.payMethod;
+  return method === "cash" ? "cash" : "online";
+});
+
 /** The carrier that the order has, as it is offered now. */
 export const carrier = computed(() => {
-  const planned = order.value?.orders[0]?.planExpressCompany;
-  return offer.value.state === "known"
-    ? offer.value.carriers.find(({ expressCompany }) => expressCompany === planned)
-    : undefined;
+  const shown = order.value;
+  if (offer.value.state !== "known" || shown?.payMethod !== payMethod.value) return undefined;
+  return offer.value.carriers.find(({ expressCompany }) => expressCompany === shown.orders[0]?.planExpressCompany);
 });
 
 const { queryStock } = app.params("order_details_ems_win");
 let newest = 0;
+/** The carrier that the customer wants: it comes back with the first offer that has it again. */
+let wanted = "";
 
 /**
- * Asks who brings the order when it is paid this way, and keeps the carrier planned so far if it is among them. False
- * when that did not come through and all is as before; nothing when a newer question has taken over.
+ * Asks who brings the order when it is paid this way, and keeps the wanted carrier if it is among them. False when that
+ * did not come through and all is as before; nothing when a newer question has taken over.
  */
-async function settle(payMethod: PayMethod, planned: string | undefined): Promise<boolean | undefined> {
+async function settle(method: PayMethod): Promise<boolean | undefined> {
   const shown = order.peek();
   const part = shown?.orders[0];
   if (!shown || !part) return false;
   const question = ++newest;
   const overlay = offer.peek().state === "known" || "own";
-  const answer = await askCarriers({ order: shown, payMethod, products: queryStock, overlay });
+  const answer = await askCarriers({ order: shown, payMethod: method, products: queryStock, overlay });
   if (question !== newest) return undefined;
   if (!answer) return false;
 
-  const carriers = offeredCarriers(answer.options, shown, payMethod);
-  const kept = carriers.find(({ expressCompany }) => expressCompany === planned);
-  const unchanged = payMethod === shown.payMethod && isPlanned(kept, part, Date.now());
-  if (!unchanged && !(await store(payMethod, kept, answer.dpdId))) return question === newest ? false : undefined;
+  const carriers = offeredCarriers(answer.options, shown, method);
+  wanted ||= part.planExpressCompany;
+  const kept = carriers.find(({ expressCompany }) => expressCompany === wanted);
+  const unchanged = method === shown.payMethod && isPlanned(kept, part, Date.now());
+  if (!unchanged && !(await store(method, kept, answer.dpdId))) return question === newest ? false : undefined;
   if (question !== newest) return undefined;
-  offer.value = { state: "known", carriers, dpdId: answer.dpdId };
+  offer.value = { state: "known", payMethod: method, carriers, dpdId: answer.dpdId };
   if (!kept) app.events.send("unSelDelivery");
+  report(kept);
   return true;
 }
 
-async function store(payMethod: PayMethod, chosen: CarrierOption | undefined, dpdId: string): Promise<boolean> {
+function store(method: PayMethod, chosen: CarrierOption | undefined, dpdId: string): Promise<boolean> {
   const { tempId = "" } = order.peek() ?? {};
   const zipCode = home.peek()?.zipcode ?? "";
-  if (!(await stored.setDelivery(tempId, { payMethod, carrier: chosen, dpdId, zipCode }))) return false;
+  return stored.setDelivery(tempId, { payMethod: method, carrier: chosen, dpdId, zipCode });
+}
+
+/** A checkout hears who brings the order, and reads it again: address and fee may be new as well. */
+function report(chosen?: CarrierOption): void {
   reportAmounts();
   if (!direct) app.events.send("addressInfo", chosen ? { carryersModel: chosen } : {});
-  return true;
 }
 
 /** After the order was read, and whenever it goes to another place. */
 export async function refreshOffer(): Promise<void> {
-  const shown = order.peek();
-  if (!shown || !home.peek()) return;
+  if (!home.peek()) return;
   if (offer.peek().state === "failed") offer.value = { state: "asking" };
-  const through = await settle(shown.payMethod, shown.orders[0]?.planExpressCompany);
-  if (through === false) offer.value = { state: "failed" };
+  const through = await settle(payMethod.peek());
+  if (through !== false) return;
+  offer.value = { state: "failed" };
+  report();
 }
 
-export async function choosePayment(payMethod: PayMethod): Promise<void> {
-  const shown = order.peek();
-  if (payMethod === shown?.payMethod) return;
-  const through = await settle(payMethod, shown?.orders[0]?.planExpressCompany);
+export async function choosePayment(method: PayMethod): Promise<void> {
+  if (method === payMethod.peek()) return;
+  const through = await settle(method);
   // The carriers shown so far still hold, if there are any.
   if (through === false && offer.peek().state === "asking") offer.value = { state: "failed" };
 }
 
 export async function chooseCarrier(chosen: CarrierOption): Promise<void> {
   const known = offer.peek();
-  const shown = order.peek();
-  if (known.state !== "known" || !shown || chosen === carrier.peek()) return;
-  await store(shown.payMethod, chosen, known.dpdId);
+  if (known.state !== "known" || chosen === carrier.peek()) return;
+  if (!(await store(known.payMethod, chosen, known.dpdId))) return;
+  wanted = chosen.expressCompany;
+  report(chosen);
 }
 
 /** One product that must be paid before is enough; an order that was to be paid on delivery is then paid online. */

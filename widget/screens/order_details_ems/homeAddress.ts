@@ -3,10 +3,11 @@ import { computed, signal } from "@preact/signals";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
 import { addressStore } from "../../shop/addresses/addressStore";
-import { direct, order } from "../../shop/checkout/confirmation";
+import { order } from "../../shop/checkout/confirmation";
 import { home } from "./delivery";
 
-export const book = signal<readonly ShippingAddress[]>(app.params("order_details_ems_win").addressBook ?? []);
+/** Nothing until it is known; a checkout brings it along. */
+export const book = signal<readonly ShippingAddress[] | undefined>(app.params("order_details_ems_win").addressBook);
 
 /** Address of the order, "" when it has none. */
 export const confirmed = computed(() => {
@@ -16,16 +17,19 @@ export const confirmed = computed(() => {
 
 /** The book with the order's address first. */
 export const addresses = computed(() => {
-  const first = book.value.filter(({ addressId }) => String(addressId) === confirmed.value);
-  return [...first, ...book.value.filter((address) => !first.includes(address))];
+  const all = book.value ?? [];
+  const first = all.filter(({ addressId }) => addressId === confirmed.value);
+  return [...first, ...all.filter((address) => !first.includes(address))];
 });
 
 /** While the list is open: the ticked address, "" for none. */
 export const ticked = signal<string | undefined>(undefined);
 export const tickOpen = computed(() => Boolean(ticked.value) && ticked.value !== confirmed.value);
 
-export async function loadAddresses(): Promise<void> {
-  if (direct) book.value = (await addressStore.load()) ?? book.peek();
+/** Reads the book unless it is known; nothing when it did not come. */
+export async function loadAddresses(): Promise<readonly ShippingAddress[] | undefined> {
+  if (!book.peek()) book.value = await addressStore.load();
+  return book.peek();
 }
 
 export function openList(): void {

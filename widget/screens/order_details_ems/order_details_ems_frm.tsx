@@ -1,6 +1,6 @@
 import { render } from "preact";
+import { firstLoad } from "../../script/session";
 import { siteData } from "../../script/siteData";
-import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { ConfirmationPage } from "../../shop/checkout/ConfirmationPage";
 import { loadCarrierNames } from "../../shop/checkout/carrierNames";
 import { load } from "../../shop/checkout/confirmation";
@@ -11,6 +11,7 @@ import { placing } from "./firstTouch";
 import { GiftSection } from "./GiftSection";
 import { loadAddresses } from "./homeAddress";
 import { PaymentSection } from "./PaymentSection";
+import { texts } from "./texts";
 import "./order_details_ems.css";
 
 /** Something that all who order now should know. */
@@ -23,17 +24,17 @@ async function showNotice(): Promise<void> {
 
 const start = () =>
   load(() => {
-    loadAddresses();
     refreshOffer();
     checkCash();
   });
 
 showNotice();
-loadCarrierNames();
+firstLoad(loadAddresses);
 start();
+loadCarrierNames();
 
 render(
-  <ConfirmationPage t={t} gifts={<GiftSection />} onLoad={start} onPlace={async () => (await placing()).place()}>
+  <ConfirmationPage t={texts} gifts={<GiftSection />} onLoad={start} onPlace={async () => (await placing()).place()}>
     <PaymentSection />
     <AddressSection />
     <CarrierSection />

@@ -1,4 +1,5 @@
 /** The tap that places the order: what lacks is asked for first, then the order goes out as it is shown. */
+import type { TempOrder } from "../../records/checkout";
 import { app } from "../../script/app";
 import { kAPP_CURRENCY } from "../../script/settings";
 import { t as question } from "../../script/texts/fixed/cashOrder";
@@ -15,6 +16,7 @@ import { carrier, refreshOffer } from "./delivery";
 import type { Gap } from "./gaps";
 import { gifts } from "./giftChoice";
 import { gap, places, tried } from "./marks";
+import { texts } from "./texts";
 
 const { source } = app.params("order_details_ems_win");
 
@@ -24,8 +26,10 @@ export const place = () =>
     tried.value = true;
     const lacks = gap.peek();
     if (lacks) return leadTo(lacks);
-    if (order.peek()?.payMethod === "cash" && !(await confirmCash())) return;
-    await placeAsShown();
+    const shown = order.peek();
+    if (shown?.payMethod === "cash" && !(await confirmCash())) return;
+    // What has changed since, the customer has not agreed to.
+    if (shown && shown === order.peek()) await placeAsShown(shown);
   });
 
 async function leadTo(lacks: Gap): Promise<void> {
@@ -62,9 +66,7 @@ async function confirmCash(): Promise<boolean> {
   return (await app.confirm(lines.join("\n"), [own.continue, common.cancel])) === 0;
 }
 
-async function placeAsShown(): Promise<void> {
-  const shown = order.peek();
-  if (!shown) return;
+async function placeAsShown(shown: TempOrder): Promise<void> {
   const notes = { buyerMessage: t.no_buyer_message, buyerMemo: t.no_buyer_notes, markDesc: t.no_order_remark };
   await placeOrder({
     order: shown,
@@ -76,7 +78,7 @@ async function placeAsShown(): Promise<void> {
       now: Date.now(),
     }),
     from: "order_details_ems",
-    t,
+    t: texts,
     reread: async () => {
       if (await stored.read()) await refreshOffer();
     },

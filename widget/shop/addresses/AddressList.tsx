@@ -38,7 +38,7 @@ function AddressCard({ address, ...list }: AddressListProps & { address: Shippin
         <b>{fullName(address)}</b>
         <span>{addressLine(address)}</span>
         <span class="quiet">{phoneOf(address)}</span>
-        <em>{chosen ? t.already_chosen : t.choice}</em>
+        <em class="sentence">{chosen ? t.already_chosen : t.choice}</em>
       </Choice>
       <p>
         {onEdit && (

@@ -3,10 +3,11 @@ import type { TempOrder } from "../../records/checkout";
 import { app } from "../../script/app";
 import { formatMoney } from "../../script/formats";
 import { t as own } from "../../script/texts/fixed/checkout";
+import { Missing } from "../../ui/Loaded";
 import { CouponChooser, type CouponTexts } from "../coupons/CouponChooser";
 import { Amounts } from "./Amounts";
 import type { AmountTexts } from "./amounts";
-import { chooseCoupon, direct, failed, order, placing, stored } from "./confirmation";
+import { chooseCoupon, direct, order, placing, stored } from "./confirmation";
 import { type GoodsTexts, OrderedGoods } from "./OrderedGoods";
 import "./checkout.css";
 
@@ -35,22 +36,14 @@ const { usedCoupons = [] } = app.params("order_details_ems_win");
 export function ConfirmationPage(page: ConfirmationPageProps) {
   const shown = order.value;
   if (shown) return <Order {...page} order={shown} />;
-  if (!failed.value) return <Skeleton />;
-  return (
-    <div class="empty">
-      <p role="alert">{own.not_loaded}</p>
-      <button type="button" class="button" onClick={page.onLoad}>
-        {own.again}
-      </button>
-    </div>
-  );
+  return <Missing progress={stored.progress.value} onAgain={page.onLoad} />;
 }
 
 function Order({ t, children, gifts, onPlace, onLoad, order }: ConfirmationPageProps & { order: TempOrder }) {
   const activities = order.activities ?? [];
   return (
     <>
-      <main class={direct ? "confirmation above-bar" : "confirmation"}>
+      <main>
         {children}
         <section class="card">
           <h2 class="heading">{t.goods_information}</h2>
@@ -79,9 +72,12 @@ function Order({ t, children, gifts, onPlace, onLoad, order }: ConfirmationPageP
           <Amounts price={order.price} t={t} />
         </section>
         {!direct && (
-          <button type="button" class="button" onClick={() => app.close()}>
-            {t.sure}
-          </button>
+          <div class="end">
+            <NotUpdated onLoad={onLoad} />
+            <button type="button" class="button" onClick={() => app.close()}>
+              {t.sure}
+            </button>
+          </div>
         )}
       </main>
       {direct && <PlaceBar order={order} t={t} onPlace={onPlace} onLoad={onLoad} />}
@@ -89,42 +85,34 @@ function Order({ t, children, gifts, onPlace, onLoad, order }: ConfirmationPageP
   );
 }
 
+/** A placed order is gone from where these are read: nothing is wrong with it then. */
+const isStale = () => stored.stale.value && placing.value !== "done";
+
+function NotUpdated({ onLoad }: Pick<ConfirmationPageProps, "onLoad">) {
+  if (!isStale()) return null;
+  return (
+    <p class="not-updated" role="alert">
+      {own.not_updated}
+      <button type="button" class="link" onClick={onLoad}>
+        {own.again}
+      </button>
+    </p>
+  );
+}
+
 type PlaceBarProps = Pick<ConfirmationPageProps, "t" | "onPlace" | "onLoad"> & { order: TempOrder };
 
 function PlaceBar({ order, t, onPlace, onLoad }: PlaceBarProps) {
-  const stale = stored.stale.value;
   return (
     <div class="bar place-bar">
-      {stale && (
-        <p role="alert">
-          {own.not_updated}
-          <button type="button" class="link" onClick={onLoad}>
-            {own.again}
-          </button>
-        </p>
-      )}
+      <NotUpdated onLoad={onLoad} />
       <p class="to-pay">
         <span class="quiet">{t.total_payable}:</span>
         <output class="price">{formatMoney(order.price.account)}</output>
       </p>
-      <button type="button" class="button" disabled={stale || placing.value !== "not yet"} onClick={onPlace}>
+      <button type="button" class="button" disabled={isStale() || placing.value === "underWay"} onClick={onPlace}>
         {placing.value === "underWay" ? own.placing : t.place_order}
       </button>
-    </div>
-  );
-}
-
-/** The page's own shape while the order is on its way. */
-function Skeleton() {
-  return (
-    <div role="status" aria-label={own.loading}>
-      {[2, 3, 3, 4].map((lines, at) => (
-        <div key={at} class="card">
-          {Array.from({ length: lines }, (_, line) => (
-            <div key={line} class="skeleton line" style={{ width: line === 0 ? "40%" : "80%" }} />
-          ))}
-        </div>
-      ))}
     </div>
   );
 }

@@ -5,8 +5,8 @@
 import { computed, signal } from "@preact/signals";
 import type { TempOrderQueryItem } from "../../records/checkout";
 import { app } from "../../script/app";
-import { firstLoad } from "../../script/session";
 import { t as own } from "../../script/texts/fixed/checkout";
+import type { CouponChoice } from "../coupons/CouponChooser";
 import { tempOrders } from "./tempOrders";
 
 const params = app.params("order_details_ems_win");
@@ -20,18 +20,11 @@ export const stored = tempOrders(direct ? started : (params.tempOrderParam ?? []
 
 export const order = computed(() => stored.orders.value[0]);
 export const placing = signal<"not yet" | "underWay" | "done">("not yet");
-/** The first reading has failed, and there is nothing to show. */
-export const failed = signal(false);
 
 /** Reads the order as far as it is not known, then goes on with what depends on it. */
 export async function load(then: () => unknown): Promise<void> {
-  failed.value = false;
-  await firstLoad(async () => {
-    if (!order.peek()) await stored.read({ overlay: "own" });
-    else if (stored.stale.peek()) await stored.read();
-  });
-  if (order.peek() && !stored.stale.peek()) then();
-  else failed.value = true;
+  const known = order.peek() && !stored.stale.peek();
+  if (known || (await stored.read())) then();
 }
 
 /** The coupon that the order has, if it has one. */
@@ -40,21 +33,26 @@ export const appliedCoupon = computed(() => {
   return coupons.find((coupon) => couponId !== "" && String(coupon.id) === String(couponId));
 });
 
+/** What the customer tapped last in the list of coupons. */
+let chosenName = "";
+
+/** Tells the checkout that opened this page what the order costs now. */
 export function reportAmounts(): void {
   const shown = order.peek();
   if (direct || !shown) return;
   app.events.send("couponChange", {
     tempId: shown.tempId,
     couponId: String(shown.couponId ?? ""),
-    couponName: appliedCoupon.peek()?.name ?? "",
+    couponName: appliedCoupon.peek()?.name ?? chosenName,
     activityPrice: shown.price,
   });
 }
 
-/** "" takes the coupon away. */
-export async function chooseCoupon(couponId: string): Promise<void> {
+/** The id "" takes the coupon away. */
+export async function chooseCoupon({ id, name }: CouponChoice): Promise<void> {
   const { tempId = "" } = order.peek() ?? {};
-  if (!(await stored.setCoupon(tempId, couponId))) return;
+  if (!(await stored.setCoupon(tempId, id))) return;
+  chosenName = name;
   reportAmounts();
-  if (couponId && !appliedCoupon.peek()) app.toast(own.coupon_unfit, { ms: 3500 });
+  if (id && !appliedCoupon.peek()) app.toast(own.coupon_unfit, { ms: 3500 });
 }

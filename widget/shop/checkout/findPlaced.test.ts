@@ -6,13 +6,17 @@ import { sampleLine, sampleOrder } from "./sampleOrder";
 vi.mock("../../script/requests", () => ({}));
 
 const line = (productId: string, quantity: number, isGift = "N") => ({ productId, quantity, isGift, status: "UNPAID" });
-const placed = (account: number, details: object[]) =>
-  ({ orderId: "81", parentId: "80", payIntervalMills: 5, payDeadline: 6, price: { account }, details }) as OrderRecord;
+const now = Date.UTC(2024, 4, 7);
+const placed = (account: number, details: object[], more: Partial<OrderRecord> = {}) =>
+  ({
+    ...{ orderId: "81", parentId: "80", payIntervalMills: 5, payDeadline: 6 },
+    ...{ creationTime: now, payMethod: "online", price: { account }, details, ...more },
+  }) as OrderRecord;
 
 const order = sampleOrder({}, [sampleLine({ productId: "1", quantity: 2 }), sampleLine({ productId: "2" })]);
 
 test("a placed order is known again by its goods and its sum, whatever gift it came with", () => {
-  expect(placedAs(order, placed(3882, [line("2", 1), line("1", 2), line("9", 1, "Y")]))).toEqual({
+  expect(placedAs(order, placed(3882, [line("2", 1), line("1", 2), line("9", 1, "Y")]), now)).toEqual({
     orderId: ["81"],
     parentId: "80",
     payIntervalMills: 5,
@@ -21,11 +25,15 @@ test("a placed order is known again by its goods and its sum, whatever gift it c
   });
 });
 
+const all = [line("1", 2), line("2", 1)];
+
 test.each([
-  ["another sum", placed(3882.01, [line("1", 2), line("2", 1)])],
+  ["another sum", placed(3882.01, all)],
   ["other pieces", placed(3882, [line("1", 1), line("2", 2)])],
   ["fewer goods", placed(3882, [line("1", 2)])],
+  ["an order of this morning", placed(3882, all, { creationTime: now - 3 * 60 * 60_000 })],
+  ["one paid on delivery", placed(3882, all, { payMethod: "cash" })],
   ["no order at all", undefined],
 ])("%s is another purchase, which must not be paid for this one", (_, other) => {
-  expect(placedAs(order, other)).toBeUndefined();
+  expect(placedAs(order, other, now)).toBeUndefined();
 });

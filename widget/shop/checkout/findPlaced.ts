@@ -10,9 +10,13 @@ const goods = (lines: { productId: string; quantity: number }[]) =>
     .sort()
     .join();
 
+/** An older order is an earlier purchase of the same goods; the device's clock may be off by some minutes. */
+const fresh = 30 * 60_000;
+
 /** The answer that placing this order gave, read from the placed one; nothing when the two are not the same purchase. */
-export function placedAs(order: TempOrder, placed: OrderRecord | undefined): FormalOrderReply | undefined {
-  if (!placed || kopecks(placed.price.account) !== kopecks(order.price.account)) return undefined;
+export function placedAs(order: TempOrder, placed: OrderRecord | undefined, now: number): FormalOrderReply | undefined {
+  if (!placed || now - placed.creationTime > fresh || placed.payMethod !== order.payMethod) return undefined;
+  if (kopecks(placed.price.account) !== kopecks(order.price.account)) return undefined;
   const bought = placed.details.filter(({ isGift }) => isGift !== "Y");
   if (goods(bought) !== goods(order.orders.flatMap(({ products }) => products))) return undefined;
   const { orderId, parentId, payIntervalMills, payDeadline } = placed;
@@ -39,5 +43,5 @@ export async function findPlaced(order: TempOrder): Promise<FormalOrderReply | u
     refused: "return",
     quiet: true,
   });
-  return placedAs(order, newest?.resp?.[0]);
+  return placedAs(order, newest?.resp?.[0], Date.now());
 }

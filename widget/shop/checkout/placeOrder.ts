@@ -1,5 +1,4 @@
 /** From the tap on the main button to the payment: one placing at a time, and none after one that came through. */
-
 import type { FormalOrderRefusal, FormalOrderReply, FormalOrderRequest, TempOrder } from "../../records/checkout";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
@@ -14,11 +13,16 @@ import { placing } from "./confirmation";
 import { findPlaced } from "./findPlaced";
 import { type RefusalTexts, readRefusal } from "./refusals";
 
+export interface PlacingTexts extends RefusalTexts {
+  sure: string;
+  tips: string;
+}
+
 interface Placing {
   order: TempOrder;
   body: FormalOrderRequest;
   from: Payer;
-  t: RefusalTexts & { sure: string; tips: string };
+  t: PlacingTexts;
   /** Shows the order as it has become. */
   reread: () => unknown;
 }
@@ -27,14 +31,23 @@ interface Placing {
 const gone = "OD_UPDATE_07";
 
 let tapped = false;
+/** Leads on from the order that this page has placed. */
+let goOn: (() => void) | undefined;
 
-/** One tap at a time, with all its questions to the customer. */
+/**
+ * One tap at a time, with all its questions to the customer. Who comes back after the order was placed is led on from it
+ * again: to its payment, or to its result.
+ */
 export async function onePlacing(place: () => Promise<void>): Promise<void> {
-  if (tapped || placing.peek() === "done") return;
+  if (tapped) return;
   tapped = true;
-  await place().finally(() => {
+  try {
+    await (goOn ?? place)();
+    // What comes next takes a moment to cover this page, and a second tap must not call it twice.
+    if (goOn) await new Promise((resolve) => setTimeout(resolve, 1000));
+  } finally {
     tapped = false;
-  });
+  }
 }
 
 /** There is no way back while the back end works: nobody would hear its answer. */
@@ -44,7 +57,7 @@ export async function placeOrder(what: Placing): Promise<void> {
   const answer = await ask(what);
   app.messages.send("popClose");
   placing.value = answer.placed ? "done" : "not yet";
-  if (answer.placed) goOn(what, answer.placed);
+  if (answer.placed) finish(what, answer.placed);
   else if (answer.refused) await refuse(what, answer.refused);
 }
 
@@ -72,11 +85,12 @@ async function ask({ order, body }: Placing): Promise<Answer> {
   return reply ? { refused: reply } : {};
 }
 
-function goOn({ order, body, from }: Placing, placed: FormalOrderReply): void {
+function finish({ order, body, from }: Placing, placed: FormalOrderReply): void {
   app.events.send("freshCart");
   app.events.send("freshDetail");
   const pass = order.payMethod === "cash" ? passCashOrder : passPayment;
-  pass({ placed, orders: [order], totalAccount: body.totalAccount, from });
+  goOn = () => pass({ placed, orders: [order], totalAccount: body.totalAccount, from });
+  goOn();
   reportPurchase(order, placed.orderId, { speed: "express" });
 }
 

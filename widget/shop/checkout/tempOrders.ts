@@ -2,8 +2,7 @@
  * Temporary orders as the back end holds them. Every choice is written at once, one after the other, and the orders are
  * read again after it: what pages show from here is what would be ordered. A refused choice changes nothing.
  */
-
-import { type ReadonlySignal, signal } from "@preact/signals";
+import { computed, type ReadonlySignal, signal } from "@preact/signals";
 import type {
   CarrierOption,
   PayMethod,
@@ -17,6 +16,7 @@ import { app } from "../../script/app";
 import type { Endpoint } from "../../script/endpoint";
 import * as api from "../../script/endpoints";
 import { inOrder, newDataRequest } from "../../script/requests";
+import { type Progress, reader } from "../../ui/reading";
 import { fullName } from "../addresses/addressLine";
 import { carrierDay } from "./carriers";
 
@@ -30,10 +30,12 @@ export interface Delivery {
 
 export interface TempOrders {
   orders: ReadonlySignal<readonly TempOrder[]>;
+  /** How far the last reading has come. */
+  progress: ReadonlySignal<Progress>;
   /** A choice may have come through, but the orders could not be read after it: they must not be placed as shown. */
   stale: ReadonlySignal<boolean>;
   /** All of these tell whether they came through. */
-  read(how?: { overlay: "own" }): Promise<boolean>;
+  read(): Promise<boolean>;
   setCoupon(tempId: string, couponId: string): Promise<boolean>;
   setDelivery(tempId: string, delivery: Delivery): Promise<boolean>;
   setHome(tempId: string, address: ShippingAddress): Promise<boolean>;
@@ -41,34 +43,39 @@ export interface TempOrders {
   settled(): Promise<boolean>;
 }
 
-/** Says that there was nothing to change. */
-const nothingToChange = "OD_EMPTY_VAL";
+/** There is nothing to store yet: a way to pay is kept only along with a carrier. */
+const incomplete = "OD_EMPTY_VAL";
 
 export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = []): TempOrders {
   const orders = signal<readonly TempOrder[]>(known);
-  const stale = signal(false);
+  const { progress, read: untilSignedIn } = reader();
+  const stale = computed(() => progress.value === "failed" || progress.value === "signedOut");
   const inTurn = inOrder();
   let query = items;
   let failures = 0;
 
-  async function read(overlay: true | "own" = true): Promise<boolean> {
-    const reply = await newDataRequest<TempOrder>(api.tempOrders, {
-      body: query,
-      overlay,
-      refused: "return",
-      quiet: true,
+  async function read(): Promise<boolean> {
+    const found = await untilSignedIn(async () => {
+      const reply = await newDataRequest<TempOrder>(api.tempOrders, {
+        body: query,
+        // While nothing is shown, there is nothing to cover.
+        overlay: orders.peek().length > 0 || "own",
+        refused: "return",
+        quiet: true,
+      });
+      if (reply?.success === false) app.toast(reply.msg);
+      return reply?.success && reply.resp.length > 0 ? reply.resp : undefined;
     });
-    if (reply?.success) orders.value = reply.resp;
-    else if (reply) app.toast(reply.msg);
-    stale.value = !reply?.success;
-    return !stale.value;
+    if (found) orders.value = found;
+    return found !== undefined;
   }
 
   function write(operation: Endpoint<"gateway">, body: unknown, taken?: () => void): Promise<boolean> {
     return inTurn(async () => {
       const reply = await newDataRequest(operation, { body, refused: "return" });
+      if (reply?.msgCode === incomplete) return true;
       if (reply?.success === false) {
-        if (reply.msgCode !== nothingToChange) app.toast(reply.msg);
+        app.toast(reply.msg);
         failures++;
         return false;
       }
@@ -82,11 +89,12 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
 
   return {
     orders,
+    progress,
     stale,
-    read: (how) => inTurn(() => read(how?.overlay)),
+    read: () => inTurn(read),
 
     setCoupon(tempId, couponId) {
-      const changed = query.map((item) => (item.tempId === tempId ? { ...item, couponId } : item));
+      const changed = query.map((item) => (String(item.tempId) === String(tempId) ? { ...item, couponId } : item));
       return write(api.updateTempCouponInfo, changed, () => {
         query = changed;
       });

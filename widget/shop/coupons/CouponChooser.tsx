@@ -19,33 +19,39 @@ export interface CouponTexts extends RedeemTexts {
   no_info: string;
 }
 
+/** The id is "" for none. */
+export interface CouponChoice {
+  id: string;
+  name: string;
+}
+
 interface CouponChooserProps {
   order: TempOrder;
   /** Coupons that other orders of the same checkout hold. */
   occupied: readonly string[];
   t: CouponTexts;
-  /** "" for none. */
-  onChoose: (couponId: string) => void;
+  onChoose: (choice: CouponChoice) => void;
   /** The customer has got a new coupon: the order offers more of them now. */
   onRedeem: () => void;
 }
 
-const choiceOf = ({ id, name }: Coupon) => ({ id: String(id), name: name ?? "" });
+const choiceOf = ({ id, name }: Coupon): CouponChoice => ({ id: String(id), name: name ?? "" });
 
 /** The chosen coupon in a line that unfolds to the others, and the way to the sheet with all of them. */
 export function CouponChooser({ order, occupied, t, onChoose, onRedeem }: CouponChooserProps) {
   const [unfolded, unfold] = useState(false);
   const coupons = order.coupons ?? [];
   const applied = String(order.couponId ?? "");
-  const choices = [
+  const choices: CouponChoice[] = [
     ...coupons.filter(({ rangeType }) => usable(rangeType, order.distribution)).map(choiceOf),
     { id: "", name: t.no_coupons },
   ];
 
-  function choose(id: string) {
+  function choose(choice: CouponChoice) {
+    const { id } = choice;
     if (id && id !== applied && occupied.map(String).includes(id)) return app.toast(t.coupon_occupancy);
     unfold(false);
-    if (id !== applied) onChoose(id);
+    if (id !== applied) onChoose(choice);
   }
 
   return (
@@ -59,9 +65,9 @@ export function CouponChooser({ order, occupied, t, onChoose, onRedeem }: Coupon
       </button>
       {unfolded && (
         <div role="radiogroup" aria-label={t.coupon}>
-          {choices.map(({ id, name }) => (
-            <Choice key={id} state={id === applied ? "chosen" : "free"} onChoose={() => choose(id)}>
-              {name}
+          {choices.map((choice) => (
+            <Choice key={choice.id} state={choice.id === applied ? "chosen" : "free"} onChoose={() => choose(choice)}>
+              {choice.name}
             </Choice>
           ))}
         </div>
@@ -85,7 +91,7 @@ function AllCoupons(sheet: AllCouponsProps) {
 
   return (
     <>
-      <button type="button" class="link" onClick={openSheet}>
+      <button type="button" class="link sentence" onClick={openSheet}>
         {sheet.t.exchange}
       </button>
       {loaded && <loaded.Sheet {...sheet} open={open} onClose={() => show(false)} />}
