@@ -1,6 +1,7 @@
 /** The host app in the browser: a phone with the module in it, on wide screens beside the panel that works it. */
 import { signal } from "@preact/signals";
 import { render } from "preact";
+import type { Device } from "../../runtime";
 import { answer } from "./answers";
 import { type Door, readDoor } from "./door";
 import { present } from "./overlays";
@@ -15,9 +16,9 @@ import "./host.css";
 const wide = matchMedia("(min-width: 840px)");
 const isWide = signal(wide.matches);
 
-function deviceFor(door: Door, framed: boolean) {
-  if (!framed) return ownDevice(door.system);
-  return profiles.find((device) => device.system === door.system) ?? profile.value.device;
+function deviceFor(system: Door["system"], framed: boolean): Device {
+  if (!framed) return ownDevice(system);
+  return profiles.find((device) => device.system === system) ?? profiles[0];
 }
 
 async function showFault(fault: string): Promise<void> {
@@ -60,10 +61,10 @@ async function begin(): Promise<void> {
   const list = await fetch("/pages.json");
   pages.value = (await list.json()) as string[];
   const door = readDoor(new URLSearchParams(location.search), pages.value);
-  profile.value = { ...profile.value, device: deviceFor(door, door.panel && isWide.value) };
+  profile.value = { ...profile.value, device: deviceFor(door.system, door.panel && isWide.value) };
   wide.addEventListener("change", () => {
     isWide.value = wide.matches;
-    if (door.panel) setProfile({ device: deviceFor(door, isWide.value) });
+    if (door.panel) setProfile({ device: deviceFor(profile.value.device.system, isWide.value) });
   });
   render(<Host door={door} />, document.body);
 }

@@ -17,7 +17,7 @@ export interface Profile {
 }
 
 export const profile = signal<Profile>({
-  device: profiles[0] as Device,
+  device: profiles[0],
   place: moscow,
   granted: { location: "ask", album: "ask" },
 });

@@ -3,7 +3,7 @@ import type { Device } from "../../runtime";
 const appVersion = "1.0.0";
 
 /** Phones that can stand beside the panel; the first one does at the start. */
-export const profiles: readonly Device[] = [
+export const profiles: readonly [Device, ...Device[]] = [
   { system: "ios", appVersion, width: 375, height: 812, ratio: 3, top: 44, bottom: 34 },
   { system: "ios", appVersion, width: 375, height: 667, ratio: 2, top: 20, bottom: 0 },
   { system: "ios", appVersion, width: 414, height: 896, ratio: 2, top: 44, bottom: 34 },
@@ -14,15 +14,14 @@ export const profileName = ({ system, width, height }: Device): string =>
   `${system === "ios" ? "iOS" : "Android"} ${width} × ${height}`;
 
 /** The device that this browser itself runs on, for a module that fills the screen. */
-export function ownDevice(system = /Android/.test(navigator.userAgent) ? "android" : "ios"): Device {
-  const ios = system === "ios";
+export function ownDevice(system: Device["system"] = /Android/.test(navigator.userAgent) ? "android" : "ios"): Device {
   return {
-    system: ios ? "ios" : "android",
+    system,
     appVersion,
     width: window.innerWidth,
     height: window.innerHeight,
     ratio: window.devicePixelRatio,
-    top: ios ? 20 : 0,
+    top: system === "ios" ? 20 : 0,
     bottom: 0,
   };
 }
