@@ -1,5 +1,5 @@
 /** Finds the browser that the roads run in; installs Debian's when there is none and we may. */
-import { execFileSync } from "node:child_process";
+import { spawnSync } from "node:child_process";
 import { accessSync, constants } from "node:fs";
 import { delimiter, join } from "node:path";
 
@@ -24,10 +24,11 @@ export function chromium(): string {
   if (browser) return browser;
   if (process.getuid?.() === 0 && onPath("apt-get")) {
     console.log("Installing Chromium…");
-    execFileSync("apt-get", ["update", "-qq"], { stdio: "inherit" });
-    execFileSync("apt-get", ["install", "-y", "-qq", "chromium-headless-shell"], { stdio: "inherit" });
+    spawnSync("apt-get", ["update", "-qq"], { stdio: "inherit" });
+    spawnSync("apt-get", ["install", "-y", "-qq", "chromium-headless-shell"], { stdio: "inherit" });
   }
   const installed = found();
-  if (!installed) throw new Error("The roads need Chromium: install it, or name one in the setting CHROMIUM.");
-  return installed;
+  if (installed) return installed;
+  console.error("The roads need Chromium: install it, or name one in the setting CHROMIUM.");
+  process.exit(1);
 }
