@@ -6,6 +6,7 @@ import { inOrder, latest, newDataRequest } from "./requests";
 import { firstLoad, requireSignIn } from "./session";
 
 vi.mock("./app", () => import("./app.fake"));
+vi.mock("./lostScripts", () => ({}));
 const cover = vi.hoisted(() => ({ shown: false }));
 vi.mock("./loadingCover", () => ({
   startLoading: () => Object.assign(cover, { shown: true }),

@@ -8,6 +8,7 @@ import { type Completion, endpointAddress } from "./address";
 import { app } from "./app";
 import type { Endpoint } from "./endpoint";
 import { getLang } from "./language";
+import "./lostScripts";
 import { completeLoading, startLoading } from "./loadingCover";
 import { reportFailure } from "./report";
 import { plainToken, signedIn, refused as tokenRefused } from "./session";
