@@ -14,7 +14,11 @@ export default defineConfig({
   // A folder for each port: servers that run side by side don't replace each other's files.
   build: {
     outDir: `dist/${port}`,
-    modulePreload: { polyfill: false },
+    // What a page loads later needs little that the page has not loaded yet: it carries no lists of that.
+    modulePreload: {
+      polyfill: false,
+      resolveDependencies: (_file, needed, { hostType }) => (hostType === "js" ? [] : needed),
+    },
     reportCompressedSize: false,
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
@@ -35,7 +39,7 @@ export default defineConfig({
               name: "page",
               test: /widget\/script\/(?:address|app|dataFiles|endpoint|language|report|session|siteData)\.ts/,
             },
-            { name: "content", test: /widget\/script\/(?:endpoints|host|keyboard|loadingCover|requests)\.ts/ },
+            { name: "content", test: /widget\/script\/(?:endpoints|host|keyboard|loadingCover|lostScripts|requests)\.ts/ },
           ],
         },
       },
