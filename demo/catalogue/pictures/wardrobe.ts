@@ -164,7 +164,7 @@ export const wardrobe: Record<Garment, Photographed> = {
   },
   trainers: {
     draw: trainers,
-    alone: { x: 8, y: -18, height: 850 },
+    alone: { x: 8, y: -18, height: 950 },
     details: [
       { x: -20, y: 60, height: 340 },
       { x: -200, y: 130, height: 300 },
@@ -178,9 +178,9 @@ export const wardrobe: Record<Garment, Photographed> = {
       { x: 90, y: 330, height: 300 },
     ],
   },
-  cap: { draw: cap, alone: { x: -38, y: 0, height: 860 }, details: [{ x: 60, y: -90, height: 330 }] },
+  cap: { draw: cap, alone: { x: -38, y: 0, height: 900 }, details: [{ x: 60, y: -90, height: 330 }] },
   socks: { draw: socks, alone: { x: 34, y: -40, height: 800 }, details: [{ x: 30, y: -170, height: 320 }] },
-  belt: { draw: belt, alone: { x: 0, y: 24, height: 890 }, details: [{ x: 20, y: 90, height: 300 }] },
+  belt: { draw: belt, alone: { x: 0, y: 24, height: 960 }, details: [{ x: 20, y: 90, height: 300 }] },
   bag: { draw: bag, alone: { x: 0, y: -42, height: 840 }, details: [{ x: 0, y: 110, height: 380 }] },
   romper: {
     draw: romper,
