@@ -1,5 +1,4 @@
 import type { ComponentChildren } from "preact";
-import { app } from "../../script/app";
 import { formatMoney, isReduced } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { openProduct } from "../../shop/products/openProduct";
@@ -16,10 +15,7 @@ interface GoodsProps {
 /** Picture and description, which both lead to the product, and what stands below them. */
 export function Goods({ item: { line }, price, children }: GoodsProps) {
   const { productDetailInfo: sku } = line.productDetail;
-  const open = () => {
-    openProduct(line.productCode, { fromList: "cart list" });
-    app.shared.set("CDetailRoot", "NO");
-  };
+  const open = () => openProduct(line.productCode, { fromList: "cart list" });
   return (
     <>
       <button type="button" class="picture" aria-hidden="true" tabIndex={-1} onClick={open}>
@@ -44,7 +40,7 @@ export function Goods({ item: { line }, price, children }: GoodsProps) {
 
 export function DeleteButton({ item }: { item: CartItem }) {
   return (
-    <button type="button" class="delete" onClick={async () => (await afterTouch()).deleteLine(item.line)}>
+    <button type="button" class="delete sentence" onClick={async () => (await afterTouch()).deleteLine(item.line)}>
       {t.delete}
     </button>
   );

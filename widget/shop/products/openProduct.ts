@@ -9,5 +9,8 @@ export interface ProductOpening {
 
 /** `another` keeps a product page that is open already: the customer went from one product to the next. */
 export function openProduct(productCode: string, opening: ProductOpening, how: { another?: true } = {}): void {
-  app.open("commodity_details_win", { key1: productCode, ...opening }, how);
+  const name = how.another ? `${Date.now()}_win` : "commodity_details_win";
+  app.open("commodity_details_win", { key1: productCode, ...opening }, { as: name });
+  app.shared.set("CDetailRoot", "NO");
+  if (how.another) app.shared.set("CDetailName", name);
 }
