@@ -24,12 +24,13 @@ test("a customer chooses, fills the cart and finds the goods there", async ({ sh
 
   await chip("Тёмно-синий").click();
   await chip("XL").click();
-  await expect(page.getByText("2490.00 руб.", { exact: true })).toBeVisible();
+  await expect(page.getByRole("main").getByText("2490.00 руб.", { exact: true })).toBeVisible();
   await add.click();
   await expect(toast("Пожалуйста, выберите способ доставки")).toBeVisible();
 
   await delivery.click();
   await more.click();
+  await expect(add).toContainText("2 × 2490.00 руб.");
   await add.click();
   await expect(toast("Товар добавлен в корзину")).toBeVisible();
 
@@ -67,7 +68,7 @@ test("a page opened for one SKU shows it chosen", async ({ shop }) => {
   const { page, chip, add } = productOf(shop);
   await expect(chip("Шалфейный")).toHaveAttribute("aria-pressed", "true");
   await expect(chip("XL")).toHaveAttribute("aria-pressed", "true");
-  await expect(page.getByText("2490.00 руб.", { exact: true })).toBeVisible();
+  await expect(page.getByRole("main").getByText("2490.00 руб.", { exact: true })).toBeVisible();
   await expect(add).toBeEnabled();
 });
 
@@ -139,13 +140,20 @@ test("an inactive product leads home, an invalid one back to where the customer 
   await expect(shop.page.locator("iframe[name=commodity_details_frm]")).toHaveCount(0);
 });
 
-test("without a connection the customer can try again", async ({ shop }) => {
-  await shop.page.route("**/product/spu/**", (route) => route.abort());
+test("without a connection the customer can try again, and loads only what is missing", async ({ shop }) => {
+  const [product, stock] = ["**/product/spu/**", "**/stock/stock/query/**"];
+  for (const address of [product, stock]) await shop.page.route(address, (route) => route.abort());
   await shop.enter({ open: "commodity_details_win", key1: dress });
   const { page, chip } = productOf(shop);
+  const again = page.getByRole("button", { name: "ПОВТОРИТЬ" });
   await expect(page.getByText("Проверьте подключение к интернету")).toBeVisible();
-  await shop.page.unroute("**/product/spu/**");
-  await page.getByRole("button", { name: "ПОВТОРИТЬ" }).click();
+  await shop.page.unroute(product);
+  await again.click();
+  await expect(page.getByText("Не удалось узнать, что есть в наличии.")).toBeVisible();
+
+  await shop.page.unroute(stock);
+  await shop.page.route(product, (route) => route.abort());
+  await again.click();
   await expect(chip("XL")).toBeVisible();
 });
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "preact/hooks";
-
+import { t } from "../../script/texts/fixed/product";
 import { Photo } from "./Photo";
 
 interface CarouselProps {
@@ -55,7 +55,7 @@ export function Carousel({ pictures, alt, onOpen }: CarouselProps) {
   return (
     <section
       class={pull === undefined ? "carousel" : "carousel pulled"}
-      aria-roledescription="карусель"
+      aria-roledescription={t.carousel}
       aria-label={alt}
       onPointerDown={(event) => {
         pulled.current = false;

@@ -11,7 +11,7 @@ import { pictures } from "./product";
 function Section({ title, open, children }: { title: string; open?: boolean; children: ComponentChildren }) {
   return (
     <details open={open}>
-      <summary class="row">{title}</summary>
+      <summary class="row heading">{title}</summary>
       <div class="section">{children}</div>
     </details>
   );
@@ -43,7 +43,7 @@ function Information({ detail }: { detail: ProductDetail }) {
           .filter(([, value]) => value)
           .map(([name, value]) => (
             <div key={name}>
-              <dt>{name}</dt>
+              <dt class="sentence">{name}</dt>
               <dd>{value}</dd>
             </div>
           ))}
@@ -62,23 +62,25 @@ const CloseUps = ({ paths }: { paths: string[] }) => (
   </Section>
 );
 
+/** What the model wears; all but the page's own product can be looked at. */
+function Worn({ code, picture, own }: { code: string; picture: string; own: string }) {
+  const image = <img src={picture} alt="" loading="lazy" />;
+  if (!code || code === own) return <div class="picture">{image}</div>;
+  return (
+    <button
+      type="button"
+      class="picture"
+      aria-label={`${t.Matching_recommendation}, ${code}`}
+      onClick={() => openProduct(code, { fromList: "recently viewed" }, { another: true })}
+    >
+      {image}
+    </button>
+  );
+}
+
 function Looks({ productCode }: { productCode: string }) {
   const looks = pictures.value.modelPicH5 ?? [];
   if (looks.length === 0) return null;
-  const worn = (code: string, picture: string) =>
-    code && code !== productCode ? (
-      <button
-        type="button"
-        class="picture"
-        onClick={() => openProduct(code, { fromList: "recently viewed" }, { another: true })}
-      >
-        <img src={picture} alt="" loading="lazy" />
-      </button>
-    ) : (
-      <div class="picture">
-        <img src={picture} alt="" loading="lazy" />
-      </div>
-    );
   return (
     <Section title={t.Matching_recommendation} open>
       {looks.map((look) => (
@@ -86,7 +88,16 @@ function Looks({ productCode }: { productCode: string }) {
           <div class="picture">
             <img src={pictureAddress(look.picUrl)} alt="" loading="lazy" />
           </div>
-          <div class="worn">{look.subPics.map((part) => worn(part.modelProductCode, pictureAddress(part.picUrl)))}</div>
+          <div class="worn">
+            {look.subPics.map((part) => (
+              <Worn
+                key={part.picUrl}
+                code={part.modelProductCode}
+                picture={pictureAddress(part.picUrl)}
+                own={productCode}
+              />
+            ))}
+          </div>
         </div>
       ))}
     </Section>

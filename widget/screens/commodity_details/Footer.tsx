@@ -1,6 +1,6 @@
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
-import { formatDate } from "../../script/formats";
+import { formatDate, formatMoney } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/commodity_details";
 import { Icon } from "../../shop/menu/icons";
 import { purchase } from "./firstTouch";
@@ -22,7 +22,7 @@ function CartButton() {
   return (
     <button type="button" class="to-cart" onClick={async () => (await purchase()).goToShopCar()}>
       <Icon sign="cart" />
-      {t.goshoppingCart}
+      <span class="sentence">{t.goshoppingCart}</span>
     </button>
   );
 }
@@ -35,6 +35,19 @@ interface ActionProps {
   act: (selection: Selection) => Promise<void>;
 }
 
+/** What the chosen goods cost: where the choice is made, the price itself may be out of sight. */
+function Cost({ choice, quantity }: Selection) {
+  const sku = choice.sku.value;
+  const pieces = Number(quantity.value);
+  if (!sku) return null;
+  return (
+    <small>
+      {pieces > 1 && `${pieces} × `}
+      {formatMoney(sku.price)}
+    </small>
+  );
+}
+
 function Action({ text, off, second, act }: ActionProps) {
   const chosen = selection.value;
   const press = async () => {
@@ -45,6 +58,7 @@ function Action({ text, off, second, act }: ActionProps) {
   return (
     <button type="button" class={second ? "button second" : "button"} aria-disabled={off} onClick={press}>
       {text}
+      {chosen && !second && <Cost {...chosen} />}
     </button>
   );
 }

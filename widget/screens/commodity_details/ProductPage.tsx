@@ -1,7 +1,9 @@
 import type { ComponentType } from "preact";
 import { useEffect, useRef, useState } from "preact/hooks";
 import { app } from "../../script/app";
+import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/fixed/product";
+import { Empty } from "../../ui/Empty";
 import { Footer } from "./Footer";
 import { Gallery } from "./Gallery";
 import { Heading } from "./Heading";
@@ -13,31 +15,6 @@ import "./commodity_details.css";
 type Shown = Extract<Opening, { state: "shown" }>;
 
 const goHome = () => app.host("goShopMall");
-
-/** The page can't be shown, and here is what to do now. */
-function Dead({
-  title,
-  texts,
-  button,
-  onClick,
-}: {
-  title?: string;
-  texts: string[];
-  button: string;
-  onClick: () => void;
-}) {
-  return (
-    <main class="empty">
-      {title && <h1>{title}</h1>}
-      {texts.map((text) => (
-        <p key={text}>{text}</p>
-      ))}
-      <button type="button" class="button" onClick={onClick}>
-        {button}
-      </button>
-    </main>
-  );
-}
 
 /** Same heights as what follows, so that nothing jumps. */
 const HeadingShape = () => (
@@ -70,7 +47,7 @@ function Choices() {
     <div class="options">
       <p>{t.stock_not_loaded}</p>
       <button type="button" class="button second" onClick={loadProduct}>
-        {t.again}
+        {controls.again}
       </button>
     </div>
   );
@@ -106,17 +83,24 @@ export function ProductPage() {
   const now = opening.value;
   switch (now?.state) {
     case "unreachable":
-      return <Dead texts={[t.not_loaded]} button={t.again} onClick={loadProduct} />;
+      return (
+        <Empty action={controls.again} onAct={loadProduct}>
+          {controls.not_loaded}
+        </Empty>
+      );
     case "unknown":
-      return <Dead texts={[now.message]} button={t.go_home} onClick={goHome} />;
+      return (
+        <Empty action={t.go_home} onAct={goHome}>
+          {now.message || t.page_unavailable}
+        </Empty>
+      );
     case "inactive":
       return (
-        <Dead
-          title={t.page_error}
-          texts={[t.page_unavailable, t.page_unavailable_advice]}
-          button={t.go_home}
-          onClick={goHome}
-        />
+        <Empty title={t.page_error} action={t.go_home} onAct={goHome}>
+          {t.page_unavailable}
+          <br />
+          {t.page_unavailable_advice}
+        </Empty>
       );
     default:
       return (

@@ -5,7 +5,7 @@ import { app } from "../../script/app";
 import { ask } from "../../script/host";
 import { findRegion } from "./delivery";
 import { ProductPage } from "./ProductPage";
-import { loadOffers, loadProduct, params, whenShown } from "./product";
+import { loadOffers, loadProduct, params } from "./product";
 
 app.shared.set("pro", params.key1 ?? "");
 loadProduct();
@@ -14,8 +14,6 @@ findRegion();
 ask("isCarriedCart").then(async ({ isCarriedCart }) => {
   if (isCarriedCart === "Y") (await import("./scanned")).keepScan();
 });
-
-if (params.comeStore) whenShown.then(() => app.events.send("fromDefaultDetail"));
 
 app.events.on("freshDetail", () => app.reload());
 app.events.on("fromStore", () => app.reload());

@@ -9,7 +9,7 @@ export type Opening =
   | { state: "unreachable" }
   /** The back end knows no such product, and says so in its own words. */
   | { state: "unknown"; message: string }
-  | { state: "inactive" }
+  | { state: "inactive"; detail: ProductDetail }
   | { state: "shown"; detail: ProductDetail; sale: Sale };
 
 /** What the page becomes. A refusal that brings the product along still shows it. */
@@ -17,7 +17,7 @@ export function openingOf(reply: ReplyEnvelope<ProductDetail> | undefined): Open
   if (!reply) return { state: "unreachable" };
   const detail = reply.resp?.[0];
   if (!detail?.summary) return { state: "unknown", message: reply.msg };
-  if (detail.summary.inactive === "Y") return { state: "inactive" };
+  if (detail.summary.inactive === "Y") return { state: "inactive", detail };
   return { state: "shown", detail, sale: saleOf(reply, detail) };
 }
 

@@ -28,10 +28,10 @@ export const bundle = signal<BundleInfo>();
 
 const quiet = { auth: false, overlay: false, quiet: true } as const;
 
-/** The product's own record, once there is one to show. */
-export const whenShown = new Promise<ProductSummary>((resolve) => {
+/** The product's own record, be it on sale or not. */
+export const whenKnown = new Promise<ProductSummary>((resolve) => {
   opening.subscribe((now) => {
-    if (now?.state === "shown") resolve(now.detail.summary);
+    if (now && "detail" in now) resolve(now.detail.summary);
   });
 });
 
@@ -47,6 +47,7 @@ async function askProduct(): Promise<Opening> {
 
 function follow({ detail: { summary }, sale }: Extract<Opening, { state: "shown" }>): void {
   if (summary.deliveryTemplateId) app.shared.set("freightTemplateId", summary.deliveryTemplateId);
+  if (params.comeStore) app.events.send("fromDefaultDetail");
   if (sale === "announced") onDeadline(summary.planOnDate, () => app.reload());
   if (sale !== "invalid") return;
   // The customer reads why, and is back where the product was.
@@ -60,8 +61,8 @@ function askStock(): Promise<ReplyEnvelope<SpuStock> | undefined> {
 }
 
 async function askPictures(): Promise<Partial<ProductPictureSet>> {
-  pictures.value =
-    (await newDataRequest<ProductPictureSet>(api.productPictures, { path: `${productCode}.json`, ...quiet })) ?? {};
+  const options = { path: `${productCode}.json`, ...quiet };
+  pictures.value = (await newDataRequest<ProductPictureSet>(api.productPictures, options)) ?? pictures.value;
   return pictures.value;
 }
 
@@ -74,11 +75,11 @@ function keepColours(detail: ProductDetail, { colorList }: Partial<ProductPictur
   app.shared.set("newcolorlist", { ...app.shared.get("newcolorlist"), [productCode]: colours });
 }
 
-/** Loads what the customer needs to choose; again after a lost connection. */
+/** Loads what the customer needs to choose; called again, what a lost connection has kept back. */
 export async function loadProduct(): Promise<void> {
   stockMissing.value = false;
   if (opening.value?.state === "unreachable") opening.value = undefined;
-  const [product, reply, pictureSet] = await Promise.all([askProduct(), askStock(), askPictures()]);
+  const [product, reply, pictureSet] = await Promise.all([opening.value ?? askProduct(), askStock(), askPictures()]);
   if (product.state !== "shown") return;
   keepColours(product.detail, pictureSet);
   const stock = reply?.success ? reply.resp?.[0] : undefined;

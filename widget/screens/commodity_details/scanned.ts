@@ -2,7 +2,7 @@
 import { app } from "../../script/app";
 import { saveScanPid } from "../../shop/analytics/scans";
 import { getPicUrl } from "../../shop/products/pictures";
-import { params, whenShown } from "./product";
+import { params, whenKnown } from "./product";
 import { reportScan } from "./reportPurchase";
 
 export async function keepScan(): Promise<void> {
@@ -10,7 +10,7 @@ export async function keepScan(): Promise<void> {
   reportScan("scan success", scanned);
   saveScanPid(scanned);
 
-  const { productCode, name, maxPrice } = await whenShown;
+  const { productCode, name, maxPrice } = await whenKnown;
   app.host("CarriedCartInfo", {
     productId: scanned,
     productName: name,
