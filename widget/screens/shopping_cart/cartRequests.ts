@@ -52,19 +52,16 @@ export async function load(tick = lastTick): Promise<void> {
   const reply = await newDataRequest<CartLine>(api.cart, { ...aside, overlay });
   if (turn !== newestLoad) return;
 
+  const lines = (reply?.success && reply.resp) || [];
   batch(() => {
-    cart.value = groupLines((reply?.success && reply.resp ? reply.resp : []).map(makeItem));
+    cart.value = groupLines(lines.map(makeItem));
     if (reply?.success) phase.value = "ready";
     else phase.value = signedIn() ? "failed" : "signedOut";
   });
   if (reply?.success === false) app.toast((await errorOf(reply.msgCode)).text, { ms: 2500 });
-  if (!isFilled.peek()) return;
+  if (lines.length === 0) return;
 
-  if (!opened)
-    reportCheckoutStep(
-      1,
-      cart.peek().lines.map(({ line }) => line),
-    );
+  if (!opened) reportCheckoutStep(1, lines);
   opened = true;
   if (tick === "all") changeTicks(() => setTicks(cart.peek().groups, true));
   askPrepaid();
