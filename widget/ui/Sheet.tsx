@@ -37,7 +37,7 @@ export function Sheet({ open, onClose, height, title, foot, held, children }: Sh
       <div class="sheet-panel" tabIndex={-1} style={{ height }}>
         {title !== undefined && (
           <header>
-            <h2>{title}</h2>
+            <h2 class="heading">{title}</h2>
             <button type="button" class="close" aria-label={t.close} onClick={onClose} />
           </header>
         )}

@@ -23,7 +23,7 @@ function Heading({ group }: { group: CartGroup<CartItem> }) {
         onTap={(on) => changeTicks(() => setTicks([group], on))}
       />
       <div>
-        <h2>{store ? `${name}:` : name}</h2>
+        <h2 class="heading">{store ? `${name}:` : name}</h2>
         {store && (
           <p class="store">
             {store}

@@ -20,14 +20,14 @@ function Header() {
       style={{ paddingTop: device.system === "ios" ? `${device.top}px` : 0 }}
     >
       <button type="button" class="arrow" aria-label={own.back} onClick={() => app.close()} />
-      <h1>
+      <h1 class="sentence">
         {t.title}
         {count && ` (${count})`}
       </h1>
       {isFilled.value && (
         <button
           type="button"
-          class="edit"
+          class="edit sentence"
           onClick={() => {
             editing.value = !editing.value;
           }}
@@ -78,7 +78,7 @@ function Lines() {
       ))}
       {invalid.length > 0 && (
         <section class="card invalid-lines">
-          <h2>{t.disable}</h2>
+          <h2 class="heading">{t.disable}</h2>
           <ul>
             {invalid.map((item) => (
               <InvalidLine key={item.id} item={item} />

@@ -42,11 +42,11 @@ function AddressCard({ address, ...list }: AddressListProps & { address: Shippin
       </Choice>
       <p>
         {onEdit && (
-          <button type="button" class="link" onClick={() => onEdit(addressId)}>
+          <button type="button" class="link sentence" onClick={() => onEdit(addressId)}>
             {t.edit}
           </button>
         )}
-        <button type="button" class="link" onClick={() => list.onDelete(addressId)}>
+        <button type="button" class="link sentence" onClick={() => list.onDelete(addressId)}>
           {t.del}
         </button>
       </p>
