@@ -79,6 +79,20 @@ test("a wrong password offers another try and keeps what was typed", async ({ sh
   await expect(shop.page.locator(".window iframe[name=login_win]")).toHaveCount(0);
 });
 
+test("who presses Enter again while the answer is on its way signs in once", async ({ page, shop }) => {
+  let asked = 0;
+  await page.route("**/member/login", async (route) => {
+    asked++;
+    await page.keyboard.press("Enter");
+    await route.continue();
+  });
+  await shop.enter({ open: "login_win" });
+  await fillIn(shop);
+  await answer(shop, "Нет");
+  await expect(page.locator("iframe[name=login_win]")).toHaveCount(0);
+  expect(asked).toBe(1);
+});
+
 test("a saved pair is offered at the next sign-in and not asked for again", async ({ shop }) => {
   await shop.enter({ open: "login_win" });
   await fillIn(shop);
