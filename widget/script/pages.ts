@@ -74,6 +74,7 @@ export interface Pages {
   order_payment_success_win: { isfromMyorder?: string; Fee?: string | number; orderId?: string; newOrderId?: string };
   order_payment_fail_win: None;
   order_cash_success_win: None;
+  draw_win: { drawUrl: string };
 
   login_win: { phone?: string; psw?: string };
   login_cmc_win: { phoneNum: string };

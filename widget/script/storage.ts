@@ -49,7 +49,8 @@ export interface SharedKeys {
   pro: string;
   localPrice: string | number;
   localProvince: string;
-  areaTips: string;
+  /** Names the text about where goods are not delivered; written by others around the module. */
+  areaTips: CmsPage;
   /** Name of the running promotion, shown by its label. */
   activeTags: { name: string };
 }

@@ -6,6 +6,7 @@ import { t as own } from "../../script/texts/fixed/checkout";
 import { Missing } from "../../ui/Loaded";
 import { CouponChooser, type CouponTexts } from "../coupons/CouponChooser";
 import { Amounts } from "./Amounts";
+import { AreaTip } from "./AreaTip";
 import type { AmountTexts } from "./amounts";
 import { chooseCoupon, direct, order, placing, stored } from "./confirmation";
 import { type GoodsTexts, OrderedGoods } from "./OrderedGoods";
@@ -50,6 +51,7 @@ function Order({ t, children, gifts, onPlace, onLoad, order }: ConfirmationPageP
           <OrderedGoods lines={order.orders[0]?.products ?? []} t={t} />
           {gifts}
         </section>
+        <AreaTip />
         {activities.length > 0 && (
           <section class="card">
             <h2 class="heading">{t.promotion_information}</h2>

@@ -4,6 +4,7 @@
  */
 import { computed, signal } from "@preact/signals";
 import type { TempOrderQueryItem } from "../../records/checkout";
+import type { Coupon } from "../../records/customer";
 import { app } from "../../script/app";
 import { t as own } from "../../script/texts/fixed/checkout";
 import type { CouponChoice } from "../coupons/CouponChooser";
@@ -28,10 +29,10 @@ export async function load(then: () => unknown): Promise<void> {
 }
 
 /** The coupon that the order has, if it has one. */
-export const appliedCoupon = computed(() => {
-  const { couponId = "", coupons = [] } = order.value ?? {};
+function appliedCoupon(): Coupon | undefined {
+  const { couponId = "", coupons = [] } = order.peek() ?? {};
   return coupons.find((coupon) => couponId !== "" && String(coupon.id) === String(couponId));
-});
+}
 
 /** What the customer tapped last in the list of coupons. */
 let chosenName = "";
@@ -43,7 +44,7 @@ export function reportAmounts(): void {
   app.events.send("couponChange", {
     tempId: shown.tempId,
     couponId: String(shown.couponId ?? ""),
-    couponName: appliedCoupon.peek()?.name ?? chosenName,
+    couponName: appliedCoupon()?.name ?? chosenName,
     activityPrice: shown.price,
   });
 }
@@ -54,5 +55,5 @@ export async function chooseCoupon({ id, name }: CouponChoice): Promise<void> {
   if (!(await stored.setCoupon(tempId, id))) return;
   chosenName = name;
   reportAmounts();
-  if (id && !appliedCoupon.peek()) app.toast(own.coupon_unfit, { ms: 3500 });
+  if (id && !appliedCoupon()) app.toast(own.coupon_unfit, { ms: 3500 });
 }
