@@ -3,9 +3,8 @@ import { app } from "../../script/app";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { addressWithFlat, fullName } from "../../shop/addresses/addressLine";
 import type { AddressChooser } from "./AddressChooser";
-import { home } from "./delivery";
 import { addressChooser } from "./firstTouch";
-import { book, loadAddresses, openList, ticked } from "./homeAddress";
+import { book, home, loadAddresses, openList, ticked } from "./homeAddress";
 import { places } from "./marks";
 
 function Summary() {

@@ -3,7 +3,8 @@ import { t as own } from "../../script/texts/fixed/checkout";
 import { carrierName } from "../../shop/checkout/carrierNames";
 import { carrierDates } from "../../shop/checkout/carriers";
 import { Choice } from "../../ui/Choice";
-import { carrier, chooseCarrier, home, offer, refreshOffer } from "./delivery";
+import { carrier, chooseCarrier, offer, refreshOffer } from "./delivery";
+import { home } from "./homeAddress";
 import { markedGap, places } from "./marks";
 
 function Carriers() {

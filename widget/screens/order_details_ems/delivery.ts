@@ -11,6 +11,7 @@ import { newDataRequest } from "../../script/requests";
 import { askCarriers } from "../../shop/checkout/carrierOffer";
 import { isPlanned, offeredCarriers } from "../../shop/checkout/carriers";
 import { direct, order, reportAmounts, stored } from "../../shop/checkout/confirmation";
+import { home } from "./homeAddress";
 
 interface Known {
   state: "known";
@@ -25,12 +26,6 @@ type Offer = { state: "asking" } | { state: "failed" } | Known;
 export const offer = signal<Offer>({ state: "asking" });
 /** Something in the order can't be paid on delivery. */
 export const prepaidOnly = signal(false);
-
-/** Where the order goes, if anywhere yet. */
-export const home = computed(() => {
-  const address = order.value?.orders[0]?.address;
-  return address?.address === undefined ? undefined : address;
-});
 
 /** How the customer wants to pay: stored with the order as soon as it has a carrier for that. */
 export const payMethod = computed(() => {

@@ -4,7 +4,12 @@ import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
 import { addressStore } from "../../shop/addresses/addressStore";
 import { order } from "../../shop/checkout/confirmation";
-import { home } from "./delivery";
+
+/** Where the order goes, if anywhere yet. */
+export const home = computed(() => {
+  const address = order.value?.orders[0]?.address;
+  return address?.address === undefined ? undefined : address;
+});
 
 /** Nothing until it is known; a checkout brings it along. */
 export const book = signal<readonly ShippingAddress[] | undefined>(app.params("order_details_ems_win").addressBook);

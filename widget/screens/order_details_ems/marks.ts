@@ -1,9 +1,9 @@
 /** Where the page says that something lacks. */
 import { computed, signal } from "@preact/signals";
-import { carrier, home } from "./delivery";
+import { carrier } from "./delivery";
 import { firstGap } from "./gaps";
 import { openGift } from "./giftChoice";
-import { tickOpen } from "./homeAddress";
+import { home, tickOpen } from "./homeAddress";
 
 /** What lacks now. */
 export const gap = computed(() =>

@@ -38,10 +38,10 @@ async function leadTo(lacks: Gap): Promise<void> {
       await app.alert(t.msg_4, t.sure, t.tips);
       return ScrollToControl(places.address);
     case "address":
-      app.toast(t.msg_6);
+      app.toast(t.msg_6, { place: "bottom" });
       return ScrollToControl(places.address);
     case "gift":
-      app.toast(t.msg_7, { ms: 2500 });
+      app.toast(t.msg_7, { ms: 2500, place: "bottom" });
       return ScrollToControl(places.gift(lacks.offer.activityId, lacks.offer.productCode));
     case "carrier":
       await app.alert(own.choose_carrier, own.ok);
