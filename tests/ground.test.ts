@@ -29,6 +29,19 @@ test("a guide shows a page of the web shop below our header", async ({ shop }) =
   await expect(shop.screen("guide").getByText("/home/pickup-guide")).toBeVisible();
 });
 
+test("a link in a notice opens above our page, which stays", async ({ shop }) => {
+  const saleText = 'Доставка задержится. <a href="https://shop.example/why">Почему?</a><img src="" onerror="close()">';
+  await shop.page.route(/big_promotion_switch/, (route) => route.fulfill({ json: { saleTextSwitch: "Y", saleText } }));
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const cart = shop.screen("shopping_cart_frm");
+  await cart.getByRole("button", { name: "ПРОДОЛЖИТЬ" }).click();
+  await cart.getByRole("link", { name: "Почему?" }).click();
+  await expect(shop.page.getByText("https://shop.example/why")).toBeVisible();
+  await shop.page.goBack();
+  await cart.getByRole("button", { name: "OK" }).click();
+  await expect(cart.getByRole("button", { name: "ПРОДОЛЖИТЬ" })).toBeEnabled();
+});
+
 test("a lost connection and an ended session leave the page usable", async ({ shop }) => {
   await shop.enter({ open: "shopping_cart_win", user: anna });
   const more = shop.screen("shopping_cart_frm").getByRole("button", { name: "Больше" }).first();

@@ -1,8 +1,19 @@
-import { useEffect, useState } from "preact/hooks";
+import { useEffect, useRef, useState } from "preact/hooks";
+import { app } from "../script/app";
+
+/** A link leads out of the module: the host shows its page, and ours stays. */
+function follow(event: MouseEvent): void {
+  const link = event.target instanceof Element && event.target.closest("a");
+  if (!link) return;
+  event.preventDefault();
+  if (/^https?:$/.test(link.protocol)) app.host("OpenNativeWeb", { webUrl: link.href, title: link.textContent });
+}
 
 /** Markup from outside, and the only way for it into a page. The sanitiser comes when there is some to show. */
 export function SafeHtml({ html, class: name }: { html: string; class?: string }) {
+  const place = useRef<HTMLDivElement>(null);
   const [clean, show] = useState("");
+  useEffect(() => place.current?.addEventListener("click", follow), []);
   useEffect(() => {
     let wanted = true;
     import("dompurify").then(({ default: purify }) => {
@@ -13,5 +24,5 @@ export function SafeHtml({ html, class: name }: { html: string; class?: string }
       wanted = false;
     };
   }, [html]);
-  return <div class={name} dangerouslySetInnerHTML={{ __html: clean }} />;
+  return <div ref={place} class={name} dangerouslySetInnerHTML={{ __html: clean }} />;
 }
