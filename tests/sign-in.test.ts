@@ -16,6 +16,8 @@ function signIn(shop: Shop) {
 async function fillIn(shop: Shop, secret = password): Promise<void> {
   const form = signIn(shop);
   await form.phone.fill(`+7${anna}`);
+  await form.phone.press("Enter");
+  await expect(form.password).toBeFocused();
   await form.password.fill(secret);
   await form.password.press("Enter");
 }

@@ -1,3 +1,4 @@
+import type { TargetedKeyboardEvent } from "preact";
 import { useId } from "preact/hooks";
 import "../../script/keyboard";
 import "../../ui/FloatingInput.css";
@@ -21,6 +22,15 @@ function caretAfter(shown: string, digits: number): number {
     if (plainNumber(shown.charAt(place))) left--;
   }
   return place;
+}
+
+/** The keyboard's key says "next" here, though it would submit the form. */
+function leadOn(event: TargetedKeyboardEvent<HTMLInputElement>): void {
+  if (event.key !== "Enter") return;
+  const empty = event.currentTarget.form?.querySelector<HTMLInputElement>("input:placeholder-shown");
+  if (!empty) return;
+  event.preventDefault();
+  empty.focus();
 }
 
 /** Takes a number as it is typed or pasted, and writes a complete one in its usual form. */
@@ -54,6 +64,7 @@ export function PhoneField({ plain, onInput, onLeave, wrong }: PhoneFieldProps) 
           aria-describedby={wrong && message}
           onBeforeInput={(event) => isFull(event, event.currentTarget) && event.preventDefault()}
           onInput={(event) => read(event.currentTarget)}
+          onKeyDown={leadOn}
           onBlur={onLeave}
         />
         <span>{t.phone}</span>
