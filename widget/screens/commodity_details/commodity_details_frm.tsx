@@ -1,6 +1,5 @@
 /** One product: the customer sees it, chooses, and puts it into the cart. */
 import { render } from "preact";
-import "../../styles/base.css";
 import { app } from "../../script/app";
 import { ask } from "../../script/host";
 import { findRegion } from "./delivery";

@@ -2,9 +2,8 @@
 
 import { signal } from "@preact/signals";
 import { render } from "preact";
-import * as api from "../../script/endpoints";
-import "../../styles/base.css";
 import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
 import type { Pages } from "../../script/pages";
 import { settings } from "../../script/settings";
 import { t } from "../../script/texts/fixed/login";

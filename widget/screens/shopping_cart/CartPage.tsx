@@ -4,6 +4,7 @@ import { t as own } from "../../script/texts/fixed/cart";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { cartCount } from "../../shop/menu/menuData";
 import { TabBar } from "../../shop/menu/TabBar";
+import { Empty } from "../../ui/Empty";
 import { CartBar } from "./CartBar";
 import { CartGroupCard } from "./CartGroupCard";
 import { load } from "./cartRequests";
@@ -36,18 +37,6 @@ function Header() {
         </button>
       )}
     </header>
-  );
-}
-
-/** A sentence, and the way on. */
-function Notice({ text, action, onAct }: { text: string; action: string; onAct: () => void }) {
-  return (
-    <div class="empty">
-      <p>{text}</p>
-      <button type="button" class="button" onClick={onAct}>
-        {action}
-      </button>
-    </div>
   );
 }
 
@@ -95,17 +84,23 @@ function Content() {
     case "loading":
       return <Skeleton />;
     case "signedOut":
-      return <Notice text={own.signed_out} action={own.sign_in} onAct={() => requireSignIn()} />;
+      return (
+        <Empty action={own.sign_in} onAct={() => requireSignIn()}>
+          {own.signed_out}
+        </Empty>
+      );
     case "failed":
-      return <Notice text={own.not_loaded} action={own.again} onAct={() => load()} />;
+      return (
+        <Empty action={own.again} onAct={() => load()}>
+          {own.not_loaded}
+        </Empty>
+      );
     case "ready":
       if (isFilled.value) return <Lines />;
       return (
-        <Notice
-          text={t.no_goods}
-          action={t.continue_shopping}
-          onAct={() => app.host("backShopHome", { key: "value" })}
-        />
+        <Empty action={t.continue_shopping} onAct={() => app.host("backShopHome", { key: "value" })}>
+          {t.no_goods}
+        </Empty>
       );
   }
 }

@@ -1,5 +1,4 @@
 import { render } from "preact";
-import "../../styles/base.css";
 import "../../styles/window.css";
 import { app } from "../../script/app";
 import { requireSignIn } from "../../script/session";
