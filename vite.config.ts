@@ -39,7 +39,10 @@ export default defineConfig({
               name: "page",
               test: /widget\/script\/(?:address|app|dataFiles|endpoint|language|report|session|siteData)\.ts/,
             },
-            { name: "content", test: /widget\/script\/(?:endpoints|host|keyboard|loadingCover|lostScripts|requests)\.ts/ },
+            {
+              name: "content",
+              test: /widget\/script\/(?:endpoints|host|keyboard|loadingCover|lostScripts|requests)\.ts/,
+            },
           ],
         },
       },
