@@ -2,7 +2,8 @@
 import type { BaseKind, Endpoint } from "../../widget/script/endpoint";
 import { type EndpointKey, operations } from "./operations";
 
-const bases: Record<BaseKind, string> = {
+/** Where the demo environment has each kind of operation. */
+export const bases: Record<BaseKind, string> = {
   gateway: "ru/estore",
   upload: "ru/estore",
   data: "ru/estore",

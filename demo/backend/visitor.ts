@@ -3,14 +3,7 @@ import type { ReplyEnvelope } from "../../widget/records/envelope";
 import type { PanelRequests, PanelState } from "../panel";
 import { type EndpointKey, operations } from "./operations";
 import { respond } from "./respond";
-
-const folders = {
-  gateway: "/ru/estore/",
-  upload: "/ru/estore/",
-  data: "/ru/estore/",
-  member: "/ru/ru_cms_api/",
-  outside: "/outside/",
-};
+import { bases } from "./route";
 
 interface Sending {
   /** Completes the path. */
@@ -35,7 +28,7 @@ export class Visitor {
 
   call(key: EndpointKey, { path = "", ...sending }: Sending = {}): Promise<Response> {
     const endpoint = operations[key];
-    return this.send(`${folders[endpoint.base]}${endpoint.path}${path}`, endpoint.method, sending);
+    return this.send(`/${bases[endpoint.base]}/${endpoint.path}${path}`, endpoint.method, sending);
   }
 
   /** The reply of the shop, in its usual form. */

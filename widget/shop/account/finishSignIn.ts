@@ -4,7 +4,7 @@ import { accept } from "../../script/session";
 import { t } from "../../script/texts/fixed/login";
 import type { MemberReply } from "./memberCall";
 
-export interface SignedInWith {
+interface SignedInWith {
   /** Ten digits. */
   phone: string;
   /** None when a code proved the phone. */
