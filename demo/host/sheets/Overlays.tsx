@@ -1,5 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { useLayoutEffect, useRef } from "preact/hooks";
+import { heldFocus } from "../../../runtime/browser/focus";
 import { leaveTop, overlays } from "../overlays";
 
 interface LayerProps {
@@ -12,10 +13,9 @@ function Layer({ onTop, children }: LayerProps) {
   const place = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     const before = document.activeElement;
+    const giveBack = heldFocus(document.body) ?? (() => before instanceof HTMLElement && before.focus());
     place.current?.focus();
-    return () => {
-      if (before instanceof HTMLElement) before.focus();
-    };
+    return () => void giveBack();
   }, []);
   return (
     <div
