@@ -150,22 +150,25 @@ async function held(devtools: CDPSession) {
 test("a tick in a cart of 200 lines", async ({ page, shop }) => {
   await fillCart(shop, 200);
   await shop.enter({ open: "shopping_cart_win", user: gleb });
-  const ticks = shop.screen("shopping_cart_frm").getByRole("checkbox");
-  await test.expect.poll(() => ticks.count()).toBeGreaterThan(200);
-  const frame = page.frame("shopping_cart_frm");
-  if (!frame) throw new Error("The cart is not open");
+  const cart = shop.screen("shopping_cart_frm");
+  await test.expect.poll(() => cart.getByRole("checkbox").count()).toBeGreaterThan(200);
+  await cart.getByRole("status").filter({ hasText: "руб." }).waitFor();
   const devtools = await page.context().newCDPSession(page);
-  await devtools.send("Performance.enable");
+  // Time on the processor: what else runs on this machine doesn't count.
+  await devtools.send("Performance.enable", { timeDomain: "threadTicks" });
   const times: number[] = [];
-  for (let line = 2; line < 22; line++) {
+  for (let line = 2; line < 200; line += 10) {
+    // Customers tick what they see.
+    const tick = cart.getByRole("checkbox").nth(line);
+    await tick.evaluate((tick) => tick.scrollIntoView({ block: "center" }));
+    await page.waitForTimeout(200);
     const before = await held(devtools);
-    await frame.evaluate(async (line) => {
-      document.querySelectorAll<HTMLElement>("[role=checkbox], input[type=checkbox]")[line]?.click();
+    await tick.evaluate(async (tick: HTMLElement) => {
+      tick.click();
       for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
-    }, line);
+    });
     const after = await held(devtools);
     times.push((after.ScriptDuration - before.ScriptDuration + after.LayoutDuration - before.LayoutDuration) * 1000);
-    await page.waitForTimeout(100);
   }
   note("script and layout of a tick in a cart of 200 lines", `${median(times).toFixed(1)} ms`, "16 ms");
 });
