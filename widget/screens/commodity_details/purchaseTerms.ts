@@ -59,7 +59,7 @@ export function createPurchaseTerms(
   function change(by: Trigger["by"], text = quantity.value): string {
     const effects = changeQuantity({ by, text }, terms.value);
     quantity.value = effects.text;
-    for (const notice of effects.notices) app.toast(notices[notice], { ms: 3000 });
+    for (const notice of effects.notices) app.toast(notices[notice], { ms: 3000, place: "bottom" });
     if (effects.reported) reportQuantity(summary);
     return effects.text;
   }
