@@ -3,29 +3,17 @@ import type { GiftOffer } from "../../records/goods";
 import { formatMoney } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { GiftCard } from "../../shop/gifts/GiftCard";
-import type { GiftPicker, GiftTexts } from "../../shop/gifts/GiftPicker";
-import { chosenGift, upsertGift } from "../../shop/gifts/gifts";
+import { chosenGift } from "../../shop/gifts/gifts";
+import type { CartGiftPicker } from "./CartGiftPicker";
 import { gifts, price, promotions } from "./cartState";
 import { afterTouch } from "./firstTouch";
 import { giftOffers } from "./promotions";
 
-const shown = {
-  t: {
-    gift: t.gift,
-    select_color_size: t.select_color_size,
-    color: t.color,
-    size: t.size,
-    select_gift_color: t.select_gift_color,
-    select_gift_size: t.select_gift_size,
-    cancel: t.gift_cancel,
-    confirm: t.gift_confirm,
-  } satisfies GiftTexts,
-  price: formatMoney(0),
-};
+const texts = { gift: t.gift, select_color_size: t.select_color_size, color: t.color, size: t.size };
 
 /** What the ticked courier lines bring along for free; the customer may name colour and size here or at the checkout. */
 export function CartGifts() {
-  const open = useSignal<{ offer: GiftOffer; Picker: typeof GiftPicker } | undefined>(undefined);
+  const open = useSignal<{ offer: GiftOffer; Picker: typeof CartGiftPicker } | undefined>(undefined);
   const close = () => {
     open.value = undefined;
   };
@@ -34,27 +22,17 @@ export function CartGifts() {
     <div inert={price.value.state === "working"}>
       {giftOffers(promotions.value).map((offer) => (
         <GiftCard
-          {...shown}
           key={`${offer.activityId} ${offer.productCode}`}
           offer={offer}
           choice={chosenGift(offer, gifts.value)}
+          t={texts}
+          price={formatMoney(0)}
           onOpen={async () => {
-            open.value = { offer, Picker: (await afterTouch()).GiftPicker };
+            open.value = { offer, Picker: (await afterTouch()).CartGiftPicker };
           }}
         />
       ))}
-      {open.value && (
-        <open.value.Picker
-          {...shown}
-          offer={open.value.offer}
-          choice={chosenGift(open.value.offer, gifts.value)}
-          onClose={close}
-          onConfirm={(choice) => {
-            gifts.value = upsertGift(gifts.value, choice);
-            close();
-          }}
-        />
-      )}
+      {open.value && <open.value.Picker offer={open.value.offer} onClose={close} />}
     </div>
   );
 }

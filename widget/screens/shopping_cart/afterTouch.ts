@@ -1,5 +1,5 @@
 /** All that only a tap needs, in one piece. */
-export { GiftPicker } from "../../shop/gifts/GiftPicker";
+export { CartGiftPicker } from "./CartGiftPicker";
 export { startCheckout } from "./checkout";
 export { changeLine } from "./quantity";
 export { deleteLine, deleteTicked, moveTicked } from "./removal";

@@ -6,7 +6,7 @@ import "./gifts.css";
 export interface GiftCardProps {
   offer: GiftOffer;
   choice: GiftChoice | undefined;
-  t: GiftTexts;
+  t: Pick<GiftTexts, "gift" | "select_color_size" | "color" | "size">;
   /** Zero, as the page writes its prices. */
   price: string;
   onOpen: () => void;
