@@ -41,7 +41,7 @@ export default defineConfig({
             },
             {
               name: "content",
-              test: /widget\/script\/(?:endpoints|host|keyboard|loadingCover|lostScripts|requests)\.ts/,
+              test: /widget\/script\/(?:endpoints|keyboard|loadingCover|lostScripts|requests)\.ts/,
             },
           ],
         },
