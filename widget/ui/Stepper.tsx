@@ -7,7 +7,7 @@ interface StepperProps {
   value: number | string;
   onStep: (by: 1 | -1) => void;
   /** A whole number typed in, 0 for an emptied field; whoever holds the value decides what becomes of it. */
-  onType: (value: number) => void;
+  onType?: (value: number) => void;
   /** Hears every key and says what the field keeps; by default its digits. */
   onText?: (text: string) => string;
   /** At these the buttons turn grey. */
@@ -24,7 +24,7 @@ export function Stepper(props: StepperProps) {
   const leave = (field: HTMLInputElement) => {
     const typed = Number.parseInt(field.value, 10) || 0;
     field.value = String(value);
-    if (typed !== Number(value)) onType(typed);
+    if (typed !== Number(value)) onType?.(typed);
   };
   return (
     <div class="stepper">

@@ -52,7 +52,7 @@ function Action({ text, off, second, act }: ActionProps) {
   const chosen = selection.value;
   const press = async () => {
     if (!chosen || chosen.soldOut) return;
-    if (off) (await purchase()).takeChoice(chosen);
+    if (off) (await purchase()).explainWait(chosen);
     else await act(chosen);
   };
   return (

@@ -79,7 +79,6 @@ function Quantity({ selection }: { selection: Selection }) {
         value={quantity.value}
         onStep={(by) => change(by > 0 ? "plus" : "minus")}
         onText={(text) => change("typing", text)}
-        onType={() => {}}
       />
       <output class={`level ${level}`}>{levels[level]}</output>
       <BundleLine />

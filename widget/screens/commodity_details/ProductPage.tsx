@@ -5,6 +5,7 @@ import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/fixed/product";
 import { Empty } from "../../ui/Empty";
 import { Footer } from "./Footer";
+import { details } from "./firstTouch";
 import { Gallery } from "./Gallery";
 import { Heading } from "./Heading";
 import { Options } from "./Options";
@@ -62,8 +63,8 @@ function Below({ shown }: { shown: Shown }) {
       async ([entry]) => {
         if (!entry?.isIntersecting) return;
         near.disconnect();
-        const details = await import("./Details");
-        draw(() => details.Details);
+        const { Details } = await details();
+        draw(() => Details);
       },
       { rootMargin: "200px" },
     );
@@ -77,11 +78,11 @@ function Below({ shown }: { shown: Shown }) {
   );
 }
 
-const isSold = (sale: Sale) => sale === "open" || sale === "announced";
+const isOnSale = (sale: Sale) => sale === "open" || sale === "announced";
 
-export function ProductPage() {
-  const now = opening.value;
-  switch (now?.state) {
+/** There is no product to show, and here is what to do now. */
+function Instead({ of: opening }: { of: Exclude<Opening, Shown> }) {
+  switch (opening.state) {
     case "unreachable":
       return (
         <Empty action={controls.again} onAct={loadProduct}>
@@ -91,7 +92,7 @@ export function ProductPage() {
     case "unknown":
       return (
         <Empty action={t.go_home} onAct={goHome}>
-          {now.message || t.page_unavailable}
+          {opening.message || t.page_unavailable}
         </Empty>
       );
     case "inactive":
@@ -102,17 +103,27 @@ export function ProductPage() {
           {t.page_unavailable_advice}
         </Empty>
       );
-    default:
-      return (
-        <>
-          <main class="product">
-            <Gallery />
-            {now ? <Heading product={now.detail.summary} ended={!isSold(now.sale)} /> : <HeadingShape />}
-            {(!now || isSold(now.sale)) && <Choices />}
-            {now && <Below shown={now} />}
-          </main>
-          <Footer />
-        </>
-      );
   }
+}
+
+export function ProductPage() {
+  const now = opening.value;
+  if (now && now.state !== "shown") {
+    return (
+      <main>
+        <Instead of={now} />
+      </main>
+    );
+  }
+  return (
+    <>
+      <main>
+        <Gallery />
+        {now ? <Heading product={now.detail.summary} ended={!isOnSale(now.sale)} /> : <HeadingShape />}
+        {(!now || isOnSale(now.sale)) && <Choices />}
+        {now && <Below shown={now} />}
+      </main>
+      <Footer />
+    </>
+  );
 }

@@ -16,7 +16,8 @@ import { bundle, params } from "./product";
 import { reportCartLine } from "./reportPurchase";
 import type { Selection } from "./selection";
 
-const tell = (text: string) => app.toast(text, { ms: 2500 });
+/** At the bottom: in the middle stands the choice that is spoken of. */
+const tell = (text: string) => app.toast(text, { ms: 2500, place: "bottom" });
 
 /** A product page of a store's own listing buys for that store's address. */
 const entrance =
@@ -42,7 +43,7 @@ interface Goods {
 }
 
 /** The complete choice; otherwise the customer is led to what it lacks. */
-export function takeChoice(selection: Selection): Goods | undefined {
+function takeChoice(selection: Selection): Goods | undefined {
   const missing = missingChoice(selection);
   const sku = selection.choice.sku.value;
   const way = selection.way.value;
@@ -52,6 +53,11 @@ export function takeChoice(selection: Selection): Goods | undefined {
     document.getElementById(missing.place)?.scrollIntoView({ behavior: "smooth", block: "center" });
   }
   return undefined;
+}
+
+/** Says why the goods can't be had yet. */
+export function explainWait(selection: Selection): void {
+  if (takeChoice(selection)) tell(t.Purchases_exceed_stock_levels);
 }
 
 /** A second tap this soon is meant for the first one. */
