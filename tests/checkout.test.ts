@@ -164,6 +164,8 @@ test("cash is only offered where the goods and the carrier allow it", async ({ s
   await expect(
     page.getByRole("radiogroup", { name: "Способ доставки" }).getByRole("radio", { checked: true }),
   ).toHaveCount(0);
+  await choice("Онлайн-оплата картой").click();
+  await expect(choice(/DPD/)).toBeChecked();
 
   await confirm(shop, [scarf, jacket]);
   await expect(page.getByText("*Ваш заказ содержит товар, доступный только по предоплате")).toBeVisible();

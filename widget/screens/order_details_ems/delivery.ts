@@ -42,12 +42,12 @@ export const carrier = computed(() => {
 
 const { queryStock } = app.params("order_details_ems_win");
 let newest = 0;
-/** The carrier that the customer wants: it comes back with the first offer that has it again. */
-let wanted = "";
+/** The carrier that the order had last: it comes back with the first offer that has it again. */
+let last = "";
 
 /**
- * Asks who brings the order when it is paid this way, and keeps the wanted carrier if it is among them. False when that
- * did not come through and all is as before; nothing when a newer question has taken over.
+ * Asks who brings the order when it is paid this way, and keeps its carrier if it is among them. False when that did not
+ * come through and all is as before; nothing when a newer question has taken over.
  */
 async function settle(method: PayMethod): Promise<boolean | undefined> {
   const shown = order.peek();
@@ -60,8 +60,8 @@ async function settle(method: PayMethod): Promise<boolean | undefined> {
   if (!answer) return false;
 
   const carriers = offeredCarriers(answer.options, shown, method);
-  wanted ||= part.planExpressCompany;
-  const kept = carriers.find(({ expressCompany }) => expressCompany === wanted);
+  last = part.planExpressCompany || last;
+  const kept = carriers.find(({ expressCompany }) => expressCompany === last);
   const unchanged = method === shown.payMethod && isPlanned(kept, part, Date.now());
   if (!unchanged && !(await store(method, kept, answer.dpdId))) return question === newest ? false : undefined;
   if (question !== newest) return undefined;
@@ -104,7 +104,7 @@ export async function chooseCarrier(chosen: CarrierOption): Promise<void> {
   const known = offer.peek();
   if (known.state !== "known" || chosen === carrier.peek()) return;
   if (!(await store(known.payMethod, chosen, known.dpdId))) return;
-  wanted = chosen.expressCompany;
+  last = chosen.expressCompany;
   report(chosen);
 }
 
