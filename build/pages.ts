@@ -51,11 +51,12 @@ export function pages(): Plugin {
   const list = () => JSON.stringify([...findPages().keys()]);
   return {
     name: "pages",
-    config: () => ({
+    config: (_, { mode }) => ({
       build: {
         rolldownOptions: {
           input: [
-            join(root, "index.html"),
+            // A build for an environment with a name of its own is the module alone.
+            ...(mode === "production" ? [join(root, "index.html")] : []),
             ...[...findPages().keys()].map((name) => join(root, "pages", `${name}.html`)),
           ],
         },
