@@ -19,6 +19,8 @@ export default defineConfig({
     hasTouch: true,
     locale: "ru-RU",
     timezoneId: "Europe/Moscow",
+    // Saves the slide at every change of windows.
+    contextOptions: { reducedMotion: "reduce" },
     screenshot: "only-on-failure",
     trace: "retain-on-failure",
   },
