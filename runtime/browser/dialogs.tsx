@@ -38,8 +38,6 @@ export class Dialogs {
   #present<T>(kind: string, name: string, left: T, draw: Draw<T>): Promise<T> {
     return new Promise((resolve) => {
       const dialog = element("dialog", { className: kind, ariaLabel: name, ariaModal: "true", tabIndex: -1 });
-      // It takes the focus itself: no answer looks chosen, and no key that was meant for the page gives one.
-      dialog.autofocus = true;
       const answer = (value: T) => {
         if (!dialog.isConnected) return;
         render(null, dialog);
@@ -53,6 +51,8 @@ export class Dialogs {
       this.#place.append(dialog);
       render(draw(answer), dialog);
       dialog.show();
+      // Not its first button: no answer looks chosen, and no key that was meant for the page gives one.
+      dialog.focus();
     });
   }
 

@@ -29,7 +29,7 @@ export function chartPicture({ caption, columns, rows }: SizeChart): string {
     `<svg xmlns="http://www.w3.org/2000/svg" width="1000" height="1000" viewBox="0 0 1000 1000"><path d="M0 0H1000V1000H0Z" fill="#fff"/><g ${font} font-size="36" fill="#1b1b1b">` +
     `<text x="60" y="120" font-size="46" font-weight="600">${caption}</text>` +
     `${cells(["Размер", ...columns], 220, 'font-size="30" fill="#666"')}${body.join("")}` +
-    '<text x="60" y="900" font-size="28" fill="#666">Меряйте сантиметровой лентой поверх белья, не затягивая.</text></g></svg>'
+    '<text x="60" y="900" font-size="24" fill="#666">Меряйте сантиметровой лентой поверх белья, не затягивая.</text></g></svg>'
   );
 }
 

@@ -13,7 +13,7 @@ export function Sheet({ title, children, whole = false, onClose }: SheetProps) {
   return (
     <section class={whole ? "sheet whole" : "sheet"} aria-label={title}>
       <header>
-        <h2>{title}</h2>
+        <h2 class="heading">{title}</h2>
         <button type="button" class="close" aria-label="Закрыть" onClick={onClose} />
       </header>
       {children}
