@@ -20,3 +20,10 @@ export const app = connect<{
 /** One rem is 100 of the 750 design pixels, also in a frame that is narrower than its window. */
 document.documentElement.style.fontSize = `${Math.min(app.device.width, 750) / 7.5}px`;
 document.documentElement.style.setProperty("--inset-bottom", `${app.device.bottom}px`);
+
+/** A picture that doesn't come leaves its quiet ground, not the browser's broken sign; the next one shows again. */
+const showPicture = (visibility: "" | "hidden") => (event: Event) => {
+  if (event.target instanceof HTMLImageElement) event.target.style.visibility = visibility;
+};
+document.addEventListener("load", showPicture(""), true);
+document.addEventListener("error", showPicture("hidden"), true);
