@@ -67,6 +67,13 @@ export function pages(): Plugin {
     generateBundle() {
       this.emitFile({ type: "asset", fileName: "pages.json", source: list() });
     },
+    configurePreviewServer(server) {
+      server.middlewares.use("/assets/", (_, response, next) => {
+        // Their names change with their content: no page asks twice for what another one has loaded.
+        response.setHeader("Cache-Control", "public, max-age=31536000, immutable");
+        next();
+      });
+    },
     configureServer(server) {
       server.middlewares.use(async (request, response, next) => {
         const address = (request.url ?? "/").replace(/\?.*/s, "");

@@ -11,6 +11,32 @@ const median = (values: number[]): number => values.sort((a, b) => a - b)[Math.f
 
 test.afterAll(() => console.table(rows));
 
+interface FrontApp {
+  open(page: string, params: object): void;
+  close(): void;
+}
+
+declare global {
+  interface Window {
+    /** The runtime of the page in front; a page connects once. */
+    frontApp(): FrontApp;
+  }
+}
+
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => {
+    const connected = new WeakMap<Window, FrontApp>();
+    window.frontApp = () => {
+      const front = document.querySelector<HTMLIFrameElement>(".window:not([inert]) iframe");
+      const script = front?.contentWindow as (Window & typeof globalThis) | null;
+      if (!script || !window.appShell) throw new Error("No page is open");
+      const app = connected.get(script) ?? (window.appShell.page(script) as FrontApp);
+      connected.set(script, app);
+      return app;
+    };
+  }),
+);
+
 test("scripts that a page loads before the first tap", async ({ request }) => {
   const pages: string[] = await (await request.get("/pages.json")).json();
   const sizes = new Map<string, number>();
@@ -51,10 +77,7 @@ async function enterWithEmptyPages(page: Page, shop: Shop, baseURL: string | und
 function opening(page: Page, [name, params, content]: Screen): Promise<number> {
   return page.evaluate(
     async ([name, params, content]) => {
-      const front = document.querySelector<HTMLIFrameElement>(".window:not([inert]) iframe");
-      const script = front?.contentWindow as (Window & typeof globalThis) | null;
-      if (!script || !window.appShell) throw new Error("No page is open");
-      const app = window.appShell.page(script) as { open(page: string, params: object): void };
+      const app = window.frontApp();
       const begun = performance.now();
       app.open(name, params);
       const frame = name.replace(/_win$/, "_frm");
@@ -76,12 +99,7 @@ type Screen = readonly [name: string, params: object, content: string];
 async function closeFront(page: Page): Promise<void> {
   const windows = page.locator(".window");
   const before = await windows.count();
-  await page.evaluate(() => {
-    const front = document.querySelector<HTMLIFrameElement>(".window:not([inert]) iframe");
-    const script = front?.contentWindow as (Window & typeof globalThis) | null;
-    if (!script || !window.appShell) throw new Error("No page is open");
-    (window.appShell.page(script) as { close(): void }).close();
-  });
+  await page.evaluate(() => window.frontApp().close());
   await test.expect(windows).toHaveCount(before - 1);
 }
 
