@@ -43,6 +43,10 @@ function Header() {
 function Skeleton() {
   return (
     <div class="card" role="status" aria-label={own.loading}>
+      <div class="group-heading">
+        <span class="skeleton mark" />
+        <span class="skeleton line" />
+      </div>
       {[1, 2, 3].map((line) => (
         <div key={line} class="cart-line">
           <span />
