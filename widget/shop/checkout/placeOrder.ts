@@ -43,11 +43,23 @@ export async function onePlacing(place: () => Promise<void>): Promise<void> {
   tapped = true;
   try {
     await (goOn ?? place)();
-    // What comes next takes a moment to cover this page, and a second tap must not call it twice.
-    if (goOn) await new Promise((resolve) => setTimeout(resolve, 1000));
+    if (goOn) await covered();
   } finally {
     tapped = false;
   }
+}
+
+/** What comes next takes a moment to cover this page, and a second tap must not call it twice. Who is back may tap. */
+function covered(): Promise<void> {
+  return new Promise((resolve) => {
+    const off = app.on("appear", end);
+    const timer = setTimeout(end, 1000);
+    function end(): void {
+      off();
+      clearTimeout(timer);
+      resolve();
+    }
+  });
 }
 
 /** There is no way back while the back end works: nobody would hear its answer. */
