@@ -146,7 +146,7 @@ test("without a connection the customer can try again, and loads only what is mi
   await shop.enter({ open: "commodity_details_win", key1: dress });
   const { page, chip } = productOf(shop);
   const again = page.getByRole("button", { name: "ПОВТОРИТЬ" });
-  await expect(page.getByText("Проверьте подключение к интернету")).toBeVisible();
+  await expect(page.getByText("Не удалось загрузить")).toBeVisible();
   await shop.page.unroute(product);
   await again.click();
   await expect(page.getByText("Не удалось узнать, что есть в наличии.")).toBeVisible();
