@@ -104,7 +104,7 @@ test("a gift is chosen with a colour and a size that go together, and asked for 
   await sheet.getByRole("button", { name: "M", exact: true }).click();
   await sheet.locator("fieldset").first().getByRole("button").last().click();
   await confirm.click();
-  await expect(page.getByRole("button", { name: /^Цвет: .*, Размер: M$/ })).toBeVisible();
+  await expect(page.getByRole("button", { name: /^Цвет：.*, Размер：M$/ })).toBeVisible();
 
   await all.uncheck();
   await all.check();

@@ -56,7 +56,7 @@ function BundleLine() {
   const open = () => app.open("list_of_goods_win", { bind: "Y", productCodeList }, { as: "list_of_goods" });
   return (
     <p class="bundle">
-      {t.participates_in_Number} «{bundledName}»{" "}
+      {t.participates_in_Number}【{bundledName}】{" "}
       {app.has("list_of_goods_win") && (
         <button type="button" class="link" onClick={open}>
           {t.gotothe_order}

@@ -25,10 +25,10 @@ export function Goods({ item: { line }, price, children }: GoodsProps) {
         <button type="button" class="goods" onClick={open}>
           <span class="name">{sku.name}</span>
           <span class="quiet">
-            {t.color}: {sku.styleText}
+            {t.color}：{sku.styleText}
           </span>
           <span class="quiet">
-            {t.size}: {sku.sizeText}
+            {t.size}：{sku.sizeText}
           </span>
           {price && <span class={isReduced(sku.priceType) ? "price sale" : "price"}>{formatMoney(sku.price)}</span>}
         </button>

@@ -19,14 +19,14 @@ function GoodsLine({ line, t }: { line: TempOrderLine; t: GoodsTexts }) {
       <div>
         <h3>{sku.name}</h3>
         <p class="quiet">
-          {t.colour}: {sku.styleText}
+          {t.colour}：{sku.styleText}
         </p>
         <p class="quiet">
-          {t.size}: {sku.sizeText}
+          {t.size}：{sku.sizeText}
         </p>
         {bundledName !== undefined && (
           <p class="bundle">
-            {t.bindInfo} «{bundledName}»
+            {t.bindInfo}【{bundledName}】
           </p>
         )}
         <p class="ordered-price">

@@ -27,7 +27,7 @@ export function GiftCard({ offer, choice, t, price, onOpen }: GiftCardProps) {
         </h3>
         <button type="button" class="link" onClick={onOpen}>
           {choice
-            ? `${t.color}: ${sku?.colorAlias ?? choice.oldColor}, ${t.size}: ${choice.oldSize}`
+            ? `${t.color}：${sku?.colorAlias ?? choice.oldColor}, ${t.size}：${choice.oldSize}`
             : t.select_color_size}
         </button>
         <p class="quiet">
