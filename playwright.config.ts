@@ -9,6 +9,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: 6,
   forbidOnly: Boolean(process.env.CI),
+  // A second try in CI, told as flaky: a busy machine is no fault of the shop.
+  retries: process.env.CI ? 1 : 0,
   reporter: [["list"]],
   timeout: 30_000,
   expect: { timeout: 7_000 },

@@ -136,6 +136,13 @@ describe("an ended session", () => {
   });
 });
 
+test.each(["", "undefined", "damaged"])("a stored token %j counts as signed out", (stored) => {
+  app.shared.set("ectoken", stored);
+  expect(requireSignIn()).toBe(false);
+  newDataRequest(api.cart);
+  expect(request(0).headers?.Authorization).toBe("bearer");
+});
+
 test("a page that asks for a sign-in in its first run goes on after it", async () => {
   const then = vi.fn();
   requireSignIn(then);

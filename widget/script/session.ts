@@ -12,15 +12,10 @@ let asking = false;
 /** How often the back end refused our token. */
 let refusals = 0;
 
-export function signedIn(): boolean {
-  const stored = app.shared.get("ectoken");
-  return Boolean(stored) && stored !== "undefined";
-}
+/** The plain token as the back end wants it, "" when signed out: a stored text that was not enciphered here is none. */
+export const plainToken = (): string => jiemic(app.shared.get("ectoken"));
 
-/** The plain token as the back end wants it, "" when signed out. */
-export function plainToken(): string {
-  return signedIn() ? jiemic(app.shared.get("ectoken")) : "";
-}
+export const signedIn = (): boolean => plainToken() !== "";
 
 /** Keeps what the host says about the session. */
 export function accept({ ectoken, env }: { ectoken?: string | undefined; env?: string | undefined }): void {
