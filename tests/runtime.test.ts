@@ -512,9 +512,11 @@ test("fifty windows leave nothing behind", async ({ phone }) => {
   await visit(2);
   const before = await left();
   await visit(50);
-  const after = await left();
-  // The browser's tools keep hold of a frame or two; a window that leaked would show fifty times.
-  expect(after.documents - before.documents).toBeLessThan(10);
-  expect(after.nodes - before.nodes).toBeLessThan(300);
-  expect(after.jsEventListeners - before.jsEventListeners).toBeLessThan(30);
+  // The browser's tools keep hold of a frame or two, and take a while; a window that leaked would show fifty times.
+  await expect(async () => {
+    const after = await left();
+    expect(after.documents - before.documents).toBeLessThan(10);
+    expect(after.nodes - before.nodes).toBeLessThan(300);
+    expect(after.jsEventListeners - before.jsEventListeners).toBeLessThan(30);
+  }).toPass({ timeout: 10_000 });
 });

@@ -18,7 +18,7 @@ export function Fold({ first = 3, more, less, children }: FoldProps) {
   return (
     <>
       {open ? all : all.slice(0, first)}
-      <button type="button" class="link sentence" aria-expanded={open} onClick={() => unfold(!open)}>
+      <button type="button" class="link" aria-expanded={open} onClick={() => unfold(!open)}>
         {open ? less : more}
       </button>
     </>

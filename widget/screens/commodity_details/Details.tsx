@@ -43,7 +43,7 @@ function Information({ detail }: { detail: ProductDetail }) {
           .filter(([, value]) => value)
           .map(([name, value]) => (
             <div key={name}>
-              <dt class="sentence">{name}</dt>
+              <dt>{name}</dt>
               <dd>{value}</dd>
             </div>
           ))}

@@ -22,7 +22,7 @@ function CartButton() {
   return (
     <button type="button" class="to-cart" onClick={async () => (await purchase()).goToShopCar()}>
       <Icon sign="cart" />
-      <span class="sentence">{t.goshoppingCart}</span>
+      <span>{t.goshoppingCart}</span>
     </button>
   );
 }

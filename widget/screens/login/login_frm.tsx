@@ -114,7 +114,7 @@ function Way({ page, text }: { page: OtherWay; text: string }) {
 function Login() {
   return (
     <main>
-      <h1 class="sentence">{t.sign_in}</h1>
+      <h1>{t.sign_in}</h1>
       <form noValidate onSubmit={submit}>
         <PhoneField plain={phone.value} onInput={typePhone} onLeave={leavePhone} wrong={wrong.value.phone} />
         <PasswordField value={password.value} onInput={typePassword} wrong={wrong.value.password} />

@@ -49,7 +49,7 @@ function PriceFailure() {
   return price.value.state === "failed" ? (
     <p class="price-failure" role="alert">
       {own.no_price}
-      <button type="button" class="link sentence" onClick={reprice}>
+      <button type="button" class="link" onClick={reprice}>
         {own.again}
       </button>
     </p>
@@ -63,7 +63,7 @@ export function CartBar() {
       {!editing.value && <PriceFailure />}
       <label for="all" class="all">
         <Tick id="all" ticked={everythingTicked} onTap={(on) => changeTicks(() => setTicks(cart.peek().groups, on))} />
-        <span class="sentence">{t.all_check}</span>
+        <span>{t.all_check}</span>
         {!editing.value && <small>{t.no_carriage}</small>}
       </label>
       {editing.value ? (

@@ -21,14 +21,14 @@ function Header() {
       style={{ paddingTop: device.system === "ios" ? `${device.top}px` : 0 }}
     >
       <button type="button" class="arrow" aria-label={own.back} onClick={() => app.close()} />
-      <h1 class="sentence">
+      <h1>
         {t.title}
         {count && ` (${count})`}
       </h1>
       {isFilled.value && (
         <button
           type="button"
-          class="edit sentence"
+          class="edit"
           onClick={() => {
             editing.value = !editing.value;
           }}

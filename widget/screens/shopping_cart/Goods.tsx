@@ -40,7 +40,7 @@ export function Goods({ item: { line }, price, children }: GoodsProps) {
 
 export function DeleteButton({ item }: { item: CartItem }) {
   return (
-    <button type="button" class="delete sentence" onClick={async () => (await afterTouch()).deleteLine(item.line)}>
+    <button type="button" class="delete" onClick={async () => (await afterTouch()).deleteLine(item.line)}>
       {t.delete}
     </button>
   );

@@ -38,15 +38,15 @@ function AddressCard({ address, ...list }: AddressListProps & { address: Shippin
         <b>{fullName(address)}</b>
         <span>{addressLine(address)}</span>
         <span class="quiet">{phoneOf(address)}</span>
-        <em class="sentence">{chosen ? t.already_chosen : t.choice}</em>
+        <em>{chosen ? t.already_chosen : t.choice}</em>
       </Choice>
       <p>
         {onEdit && (
-          <button type="button" class="link sentence" onClick={() => onEdit(addressId)}>
+          <button type="button" class="link" onClick={() => onEdit(addressId)}>
             {t.edit}
           </button>
         )}
-        <button type="button" class="link sentence" onClick={() => list.onDelete(addressId)}>
+        <button type="button" class="link" onClick={() => list.onDelete(addressId)}>
           {t.del}
         </button>
       </p>

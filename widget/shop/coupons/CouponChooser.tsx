@@ -91,7 +91,7 @@ function AllCoupons(sheet: AllCouponsProps) {
 
   return (
     <>
-      <button type="button" class="link sentence" onClick={openSheet}>
+      <button type="button" class="link" onClick={openSheet}>
         {sheet.t.exchange}
       </button>
       {loaded && <loaded.Sheet {...sheet} open={open} onClose={() => show(false)} />}

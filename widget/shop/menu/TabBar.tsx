@@ -39,7 +39,7 @@ function Tab({ sign, text, badge, own, onClick }: TabProps) {
   return (
     <button type="button" aria-current={own ? "page" : undefined} onClick={own ? undefined : onClick}>
       <Icon sign={sign} />
-      <span class="sentence">{text}</span>
+      <span>{text}</span>
       {badge && <span class="badge">{badge}</span>}
     </button>
   );
