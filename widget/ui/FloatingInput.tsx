@@ -1,7 +1,5 @@
 import type { InputHTMLAttributes } from "preact";
-import { useId } from "preact/hooks";
-import "../script/keyboard";
-import "./FloatingInput.css";
+import { Field } from "./Field";
 
 interface FloatingInputProps {
   label: string;
@@ -27,36 +25,31 @@ interface FloatingInputProps {
 /** A field whose label lies in it while it is empty, and above it otherwise. */
 export function FloatingInput(props: FloatingInputProps) {
   const { label, value, onInput, required, max, filter = (typed) => typed, locked, wrong, onLeave, field } = props;
-  const message = useId();
   return (
-    <div class={wrong ? "field mistaken" : "field"}>
-      <label>
-        <input
-          {...field}
-          placeholder=" "
-          value={value}
-          required={required}
-          maxLength={max}
-          readOnly={locked}
-          aria-invalid={Boolean(wrong)}
-          aria-describedby={wrong && message}
-          onInput={({ currentTarget }) => {
-            const allowed = filter(currentTarget.value);
-            if (allowed !== currentTarget.value) currentTarget.value = allowed;
-            onInput(allowed);
-          }}
-          onBlur={({ currentTarget }) => onLeave?.(currentTarget.value)}
-        />
-        <span>
-          {label}
-          {required && <i aria-hidden="true"> *</i>}
-        </span>
-      </label>
-      {wrong && (
-        <p id={message} class="wrong">
-          {wrong}
-        </p>
+    <Field wrong={wrong}>
+      {(marks) => (
+        <label>
+          <input
+            {...field}
+            {...marks}
+            placeholder=" "
+            value={value}
+            required={required}
+            maxLength={max}
+            readOnly={locked}
+            onInput={({ currentTarget }) => {
+              const allowed = filter(currentTarget.value);
+              if (allowed !== currentTarget.value) currentTarget.value = allowed;
+              onInput(allowed);
+            }}
+            onBlur={({ currentTarget }) => onLeave?.(currentTarget.value)}
+          />
+          <span>
+            {label}
+            {required && <i aria-hidden="true"> *</i>}
+          </span>
+        </label>
       )}
-    </div>
+    </Field>
   );
 }

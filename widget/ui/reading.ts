@@ -1,4 +1,4 @@
-/** What a page reads to show it, and how far that has come. `Reading.tsx` draws it. */
+/** What a page reads to show it, and how far that has come. `Loaded.tsx` draws it. */
 import { type ReadonlySignal, signal } from "@preact/signals";
 import { firstLoad } from "../script/session";
 

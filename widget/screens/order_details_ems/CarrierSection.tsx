@@ -3,6 +3,7 @@ import { t as own } from "../../script/texts/fixed/checkout";
 import { carrierName } from "../../shop/checkout/carrierNames";
 import { carrierDates } from "../../shop/checkout/carriers";
 import { Choice } from "../../ui/Choice";
+import { Retry } from "../../ui/Retry";
 import { carrier, chooseCarrier, offer, refreshOffer } from "./delivery";
 import { home } from "./homeAddress";
 import { markedGap, places } from "./marks";
@@ -21,16 +22,7 @@ function Carriers() {
       </div>
     );
   }
-  if (offered.state === "failed") {
-    return (
-      <p class="wrong" role="alert">
-        {own.no_carrier_answer}{" "}
-        <button type="button" class="link" onClick={refreshOffer}>
-          {own.again}
-        </button>
-      </p>
-    );
-  }
+  if (offered.state === "failed") return <Retry onAgain={refreshOffer}>{own.no_carrier_answer}</Retry>;
   if (offered.carriers.length === 0) return <p class="wrong">{own.no_carriers}</p>;
   return (
     <div role="radiogroup" aria-labelledby="carriers">

@@ -2,6 +2,7 @@ import { signal } from "@preact/signals";
 import { formatMoney } from "../../script/formats";
 import { t as own } from "../../script/texts/fixed/cart";
 import { t } from "../../script/texts/ru_RU/shop_cart";
+import { Retry } from "../../ui/Retry";
 import { changeTicks, reprice } from "./cartRequests";
 import { cart, editing, everythingTicked, price } from "./cartState";
 import { afterTouch } from "./firstTouch";
@@ -46,14 +47,7 @@ function OrderButton() {
 
 /** Without its sum the order can't be placed: the customer may ask for it again. */
 function PriceFailure() {
-  return price.value.state === "failed" ? (
-    <p class="price-failure" role="alert">
-      {own.no_price}
-      <button type="button" class="link" onClick={reprice}>
-        {own.again}
-      </button>
-    </p>
-  ) : null;
+  return price.value.state === "failed" ? <Retry onAgain={reprice}>{own.no_price}</Retry> : null;
 }
 
 /** What is done with the ticked lines: ordered, or in edit mode deleted and moved to the favourites. */

@@ -1,6 +1,7 @@
 import { app } from "../../script/app";
 import { requireSignIn } from "../../script/session";
 import { t as own } from "../../script/texts/fixed/cart";
+import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { cartCount } from "../../shop/menu/menuData";
 import { TabBar } from "../../shop/menu/TabBar";
@@ -20,7 +21,7 @@ function Header() {
       class={`window-header cart-header ${device.system}`}
       style={{ paddingTop: device.system === "ios" ? `${device.top}px` : 0 }}
     >
-      <button type="button" class="arrow" aria-label={own.back} onClick={() => app.close()} />
+      <button type="button" class="arrow" aria-label={controls.back} onClick={() => app.close()} />
       <h1>
         {t.title}
         {count && ` (${count})`}
@@ -89,13 +90,13 @@ function Content() {
       return <Skeleton />;
     case "signedOut":
       return (
-        <Empty action={own.sign_in} onAct={() => requireSignIn()}>
+        <Empty action={controls.sign_in} onAct={() => requireSignIn()}>
           {own.signed_out}
         </Empty>
       );
     case "failed":
       return (
-        <Empty action={own.again} onAct={() => load()}>
+        <Empty action={controls.again} onAct={() => load()}>
           {own.not_loaded}
         </Empty>
       );

@@ -1,7 +1,6 @@
-import { useId, useState } from "preact/hooks";
-import "../../script/keyboard";
-import "../../ui/FloatingInput.css";
+import { useState } from "preact/hooks";
 import { t } from "../../script/texts/fixed/login";
+import { Field } from "../../ui/Field";
 import "./fields.css";
 
 interface PasswordFieldProps {
@@ -27,38 +26,35 @@ export function PasswordField({
   wrong,
 }: PasswordFieldProps) {
   const [shown, setShown] = useState(false);
-  const message = useId();
   return (
-    <div class={wrong ? "field password-field mistaken" : "field password-field"}>
-      <label>
-        <input
-          {...(shown ? asText : asPassword)}
-          name="password"
-          autocomplete={kind}
-          autocapitalize="none"
-          spellcheck={false}
-          enterKeyHint="done"
-          maxLength={longest}
-          placeholder=" "
-          value={value}
-          aria-invalid={Boolean(wrong)}
-          aria-describedby={wrong && message}
-          onInput={(event) => onInput(event.currentTarget.value)}
-        />
-        <span>{label}</span>
-      </label>
-      <button type="button" aria-label={t.show_password} aria-pressed={shown} onClick={() => setShown(!shown)}>
-        <svg viewBox="0 0 24 24" aria-hidden="true">
-          <path d="M2.5 12S6 5.5 12 5.5 21.5 12 21.5 12 18 18.5 12 18.5 2.5 12 2.5 12Z" />
-          <circle cx="12" cy="12" r="3" />
-          <path class="closed" d="m4 20 16-16" />
-        </svg>
-      </button>
-      {wrong && (
-        <p id={message} class="wrong">
-          {wrong}
-        </p>
+    <Field class="password-field" wrong={wrong}>
+      {(marks) => (
+        <>
+          <label>
+            <input
+              {...(shown ? asText : asPassword)}
+              name="password"
+              autocomplete={kind}
+              autocapitalize="none"
+              spellcheck={false}
+              enterKeyHint="done"
+              maxLength={longest}
+              placeholder=" "
+              value={value}
+              {...marks}
+              onInput={(event) => onInput(event.currentTarget.value)}
+            />
+            <span>{label}</span>
+          </label>
+          <button type="button" aria-label={t.show_password} aria-pressed={shown} onClick={() => setShown(!shown)}>
+            <svg viewBox="0 0 24 24" aria-hidden="true">
+              <path d="M2.5 12S6 5.5 12 5.5 21.5 12 21.5 12 18 18.5 12 18.5 2.5 12 2.5 12Z" />
+              <circle cx="12" cy="12" r="3" />
+              <path class="closed" d="m4 20 16-16" />
+            </svg>
+          </button>
+        </>
       )}
-    </div>
+    </Field>
   );
 }

@@ -1,8 +1,6 @@
 import type { TargetedKeyboardEvent } from "preact";
-import { useId } from "preact/hooks";
-import "../../script/keyboard";
-import "../../ui/FloatingInput.css";
 import { t } from "../../script/texts/fixed/login";
+import { Field } from "../../ui/Field";
 import { displayNumber, isPhoneNumber, longestNumber, plainNumber } from "./phone";
 import "./fields.css";
 
@@ -35,7 +33,6 @@ function leadOn(event: TargetedKeyboardEvent<HTMLInputElement>): void {
 
 /** Takes a number as it is typed or pasted, and writes a complete one in its usual form. */
 export function PhoneField({ plain, onInput, onLeave, wrong }: PhoneFieldProps) {
-  const message = useId();
   const read = (input: HTMLInputElement) => {
     const before = plainNumber(input.value.slice(0, input.selectionStart ?? undefined)).length;
     const next = plainNumber(input.value).slice(0, longestNumber);
@@ -52,29 +49,25 @@ export function PhoneField({ plain, onInput, onLeave, wrong }: PhoneFieldProps) 
     event.inputType === "insertText" && isPhoneNumber(plain) && input.selectionStart === input.selectionEnd;
 
   return (
-    <div class={wrong ? "field phone-field mistaken" : "field phone-field"}>
-      <label>
-        <input
-          type="tel"
-          name="username"
-          autocomplete="username"
-          enterKeyHint="next"
-          value={displayNumber(plain)}
-          aria-invalid={Boolean(wrong)}
-          aria-describedby={wrong && message}
-          onBeforeInput={(event) => isFull(event, event.currentTarget) && event.preventDefault()}
-          onInput={(event) => read(event.currentTarget)}
-          onKeyDown={leadOn}
-          onBlur={onLeave}
-        />
-        <span>{t.phone}</span>
-        <b class="prefix">{t.phone_prefix}</b>
-      </label>
-      {wrong && (
-        <p id={message} class="wrong">
-          {wrong}
-        </p>
+    <Field class="phone-field" wrong={wrong}>
+      {(marks) => (
+        <label>
+          <input
+            type="tel"
+            name="username"
+            autocomplete="username"
+            enterKeyHint="next"
+            value={displayNumber(plain)}
+            {...marks}
+            onBeforeInput={(event) => isFull(event, event.currentTarget) && event.preventDefault()}
+            onInput={(event) => read(event.currentTarget)}
+            onKeyDown={leadOn}
+            onBlur={onLeave}
+          />
+          <span>{t.phone}</span>
+          <b class="prefix">{t.phone_prefix}</b>
+        </label>
       )}
-    </div>
+    </Field>
   );
 }

@@ -4,6 +4,7 @@ import { app } from "../../script/app";
 import { formatMoney } from "../../script/formats";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { Missing } from "../../ui/Loaded";
+import { Retry } from "../../ui/Retry";
 import { CouponChooser, type CouponTexts } from "../coupons/CouponChooser";
 import { Amounts } from "./Amounts";
 import { AreaTip } from "./AreaTip";
@@ -92,14 +93,7 @@ const isStale = () => stored.stale.value && placing.value !== "done";
 
 function NotUpdated({ onLoad }: Pick<ConfirmationPageProps, "onLoad">) {
   if (!isStale()) return null;
-  return (
-    <p class="not-updated" role="alert">
-      {own.not_updated}
-      <button type="button" class="link" onClick={onLoad}>
-        {own.again}
-      </button>
-    </p>
-  );
+  return <Retry onAgain={onLoad}>{own.not_updated}</Retry>;
 }
 
 type PlaceBarProps = Pick<ConfirmationPageProps, "t" | "onPlace" | "onLoad"> & { order: TempOrder };

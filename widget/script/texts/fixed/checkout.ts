@@ -28,7 +28,6 @@ export const t = {
   loading: "Заказ загружается",
   no_carrier_answer: "Не удалось узнать способы доставки.",
   not_updated: "Не удалось обновить заказ.",
-  again: "ПОВТОРИТЬ",
   placing: "Оформляем…",
 
   orders: "Заказы:",
