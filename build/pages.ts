@@ -53,12 +53,13 @@ export function pages(): Plugin {
     name: "pages",
     config: (_, { mode }) => ({
       build: {
+        // The demo's host is an app of its own, built beside the module: it shares no file with the pages.
+        emptyOutDir: mode !== "host",
         rolldownOptions: {
-          input: [
-            // A build for an environment with a name of its own is the module alone.
-            ...(mode === "production" ? [join(root, "index.html")] : []),
-            ...[...findPages().keys()].map((name) => join(root, "pages", `${name}.html`)),
-          ],
+          input:
+            mode === "host"
+              ? [join(root, "index.html")]
+              : [...findPages().keys()].map((name) => join(root, "pages", `${name}.html`)),
         },
       },
     }),

@@ -5,6 +5,7 @@ import { build, preview } from "vite";
 process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = "true";
 
 await build({ logLevel: "warn" });
+await build({ logLevel: "warn", mode: "host" });
 const server = await preview().catch((error) => {
   if (!/^Port \d+ is already in use/.test(error.message)) throw error;
   console.error(`${error.message}. Choose another one: PORT=4180 npm start`);

@@ -7,7 +7,5 @@ export interface Endpoint<B extends BaseKind = BaseKind> {
   path: string;
 }
 
-/* @__NO_SIDE_EFFECTS__ */
 export const get = <B extends BaseKind>(base: B, path: string): Endpoint<B> => ({ method: "GET", base, path });
-/* @__NO_SIDE_EFFECTS__ */
 export const post = <B extends BaseKind>(base: B, path: string): Endpoint<B> => ({ method: "POST", base, path });

@@ -1,7 +1,6 @@
 /**
  * Every operation of the back end, once: its method, the kind of address it lies under, and the path after it. A path
- * that ends in "/" or "=" is completed by what the caller passes as `path`. Pages take it as `api` and load only the
- * operations that they name.
+ * that ends in "/" or "=" is completed by what the caller passes as `path`. Pages take it as `api`.
  */
 import { get, post } from "./endpoint";
 

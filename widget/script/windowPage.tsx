@@ -2,7 +2,7 @@
  * A window: the header with its title and way back, and one frame with the content below it. All that differs between
  * windows is an option here.
  */
-import type { ReadonlySignal } from "@preact/signals";
+import { type ReadonlySignal, signal } from "@preact/signals";
 import { render } from "preact";
 import "../styles/window.css";
 import { app } from "./app";
@@ -61,26 +61,37 @@ function reportPage(options: WindowOptions): void {
   app.on("disappear", tell("TdPageEnd", "end"));
 }
 
-interface HeaderProps extends Pick<WindowOptions, "arrow"> {
-  text: string;
-  held: boolean;
-  shaded: boolean;
-  onBack: () => void;
-}
+/** What the frame asks of its window for a while: no way back, and a header as dim as its own page. */
+const held = signal(false);
+const shaded = signal(false);
+app.messages.on("popOpen", () => {
+  held.value = true;
+});
+app.messages.on("popClose", () => {
+  held.value = false;
+});
+app.messages.on("showWinShade", () => {
+  shaded.value = true;
+});
+app.messages.on("hideWinShade", () => {
+  shaded.value = false;
+});
 
-function Header({ text, arrow, held, shaded, onBack }: HeaderProps) {
+function Header(options: WindowOptions) {
+  const { arrow, back } = options;
+  const text = titleText(options);
   return (
     <header
       class={`window-header ${app.device.system}`}
-      inert={shaded}
+      inert={shaded.value}
       style={{ height: `${geometry(app.device).header}px` }}
     >
-      {arrow !== false && !held && (
+      {arrow !== false && !held.value && (
         <button
           type="button"
           class={arrow ? "leave" : "arrow"}
           aria-label={arrow ? undefined : t.back}
-          onClick={onBack}
+          onClick={() => (back ? back("arrow") : app.close())}
         >
           {arrow}
         </button>
@@ -88,25 +99,6 @@ function Header({ text, arrow, held, shaded, onBack }: HeaderProps) {
       {text && <h1 class={text.length > longTitle ? "long" : undefined}>{text}</h1>}
     </header>
   );
-}
-
-/** What the frame asks of its window for a while: no way back, and a header as dim as its own page. */
-const asked = { held: false, shaded: false };
-
-/** Draws the header, and again with each change: a window has little else, so it does without the signals' library. */
-function showHeader(options: WindowOptions, onBack: () => void): void {
-  const { title, arrow } = options;
-  const draw = () => render(<Header {...asked} {...{ arrow, onBack }} text={titleText(options)} />, document.body);
-  const change = (next: Partial<typeof asked>) => () => {
-    Object.assign(asked, next);
-    draw();
-  };
-  draw();
-  if (typeof title !== "string") title.subscribe(draw);
-  app.messages.on("popOpen", change({ held: true }));
-  app.messages.on("popClose", change({ held: false }));
-  app.messages.on("showWinShade", change({ shaded: true }));
-  app.messages.on("hideWinShade", change({ shaded: false }));
 }
 
 export function windowPage(options: WindowOptions): void {
@@ -118,10 +110,10 @@ export function windowPage(options: WindowOptions): void {
   if (options.start === "short") confirmSession(params);
   reportPage(options);
   app.on("back", (by) => {
-    if (!asked.held) back?.(by);
-    return asked.held || back !== undefined;
+    if (!held.value) back?.(by);
+    return held.value || back !== undefined;
   });
-  if (!options.whole) showHeader(options, () => (back ? back("arrow") : app.close()));
+  if (!options.whole) render(<Header {...options} />, document.body);
 
   openContent(options, params);
 }

@@ -1,16 +1,15 @@
-import type { ComponentType } from "preact";
 import { useEffect, useRef, useState } from "preact/hooks";
 import { app } from "../../script/app";
 import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/fixed/product";
 import { Empty } from "../../ui/Empty";
-import { Footer } from "./Footer";
-import { details } from "./firstTouch";
-import { Gallery } from "./Gallery";
-import { Heading } from "./Heading";
-import { Options } from "./Options";
+import { Options } from "./choice/Options";
+import { Details } from "./details/Details";
+import { Heading } from "./heading/Heading";
 import type { Opening, Sale } from "./opening";
+import { Gallery } from "./pictures/Gallery";
 import { loadProduct, opening, selection, stockMissing } from "./product";
+import { Footer } from "./purchase/Footer";
 import "./commodity_details.css";
 
 type Shown = Extract<Opening, { state: "shown" }>;
@@ -57,14 +56,13 @@ function Choices() {
 /** What lies further down comes when the customer does. */
 function Below({ shown }: { shown: Shown }) {
   const place = useRef<HTMLDivElement>(null);
-  const [Details, draw] = useState<ComponentType<{ detail: Shown["detail"] }>>();
+  const [reached, reach] = useState(false);
   useEffect(() => {
     const near = new IntersectionObserver(
-      async ([entry]) => {
+      ([entry]) => {
         if (!entry?.isIntersecting) return;
         near.disconnect();
-        const { Details } = await details();
-        draw(() => Details);
+        reach(true);
       },
       { rootMargin: "200px" },
     );
@@ -73,7 +71,7 @@ function Below({ shown }: { shown: Shown }) {
   }, []);
   return (
     <div ref={place} class="below">
-      {Details && <Details detail={shown.detail} />}
+      {reached && <Details detail={shown.detail} />}
     </div>
   );
 }

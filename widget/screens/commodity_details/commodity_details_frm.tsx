@@ -2,16 +2,17 @@
 import { render } from "preact";
 import { app } from "../../script/app";
 import { ask } from "../../script/host";
-import { findRegion } from "./delivery";
+import { findRegion } from "./delivery/delivery";
 import { ProductPage } from "./ProductPage";
 import { loadOffers, loadProduct, params } from "./product";
+import { keepScan } from "./purchase/scanned";
 
 app.shared.set("pro", params.key1 ?? "");
 loadProduct();
 loadOffers();
 findRegion();
-ask("isCarriedCart").then(async ({ isCarriedCart }) => {
-  if (isCarriedCart === "Y") (await import("./scanned")).keepScan();
+ask("isCarriedCart").then(({ isCarriedCart }) => {
+  if (isCarriedCart === "Y") keepScan();
 });
 
 app.events.on("freshDetail", () => app.reload());

@@ -9,10 +9,10 @@ import { onDeadline } from "../../script/formats";
 import { newDataRequest } from "../../script/requests";
 import { siteData } from "../../script/siteData";
 import { t } from "../../script/texts/ru_RU/commodity_details";
+import { createSelection, type Selection } from "./choice/selection";
 import { offerOf } from "./offer";
 import { type Opening, openingOf } from "./opening";
 import { reportView } from "./reports";
-import { createSelection, type Selection } from "./selection";
 
 export const params = app.params("commodity_details_win");
 const productCode = params.key1 ?? "";

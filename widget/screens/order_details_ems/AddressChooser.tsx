@@ -4,7 +4,6 @@ import { ScrollToControl } from "../../ui/ScrollToControl";
 import { add, confirmTick, deleteAddress, edit } from "./addressChoice";
 import { addresses, ticked } from "./homeAddress";
 import { markedGap, places } from "./marks";
-import { texts } from "./texts";
 
 /** The open address book. */
 export function AddressChooser() {
@@ -14,7 +13,7 @@ export function AddressChooser() {
         addresses={addresses.value}
         ticked={ticked.value ?? ""}
         label={t.receipt_information}
-        t={texts}
+        t={t}
         onTick={(addressId) => {
           ticked.value = addressId;
         }}

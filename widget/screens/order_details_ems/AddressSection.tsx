@@ -1,9 +1,7 @@
-import { useState } from "preact/hooks";
 import { app } from "../../script/app";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { addressWithFlat, fullName } from "../../shop/addresses/addressLine";
-import type { AddressChooser } from "./AddressChooser";
-import { addressChooser } from "./firstTouch";
+import { AddressChooser } from "./AddressChooser";
 import { book, home, loadAddresses, openList, ticked } from "./homeAddress";
 import { places } from "./marks";
 
@@ -21,14 +19,11 @@ function Summary() {
 
 /** Where the order goes, and the address book to choose another place from. */
 export function AddressSection() {
-  const [loaded, keep] = useState<{ Chooser: typeof AddressChooser }>();
-  const open = loaded && ticked.value !== undefined;
+  const open = ticked.value !== undefined;
   const canChange = book.value?.length !== 0 || app.has("new_address_win");
 
   async function openBook() {
-    if (!(await loadAddresses())) return;
-    keep({ Chooser: (await addressChooser()).AddressChooser });
-    openList();
+    if (await loadAddresses()) openList();
   }
 
   return (
@@ -41,7 +36,7 @@ export function AddressSection() {
           </button>
         )}
       </header>
-      {open ? <loaded.Chooser /> : <Summary />}
+      {open ? <AddressChooser /> : <Summary />}
     </section>
   );
 }

@@ -16,7 +16,6 @@ import { carrier, refreshOffer } from "./delivery";
 import type { Gap } from "./gaps";
 import { gifts } from "./giftChoice";
 import { gap, places, tried } from "./marks";
-import { texts } from "./texts";
 
 const { source } = app.params("order_details_ems_win");
 
@@ -78,7 +77,7 @@ async function placeAsShown(shown: TempOrder): Promise<void> {
       now: Date.now(),
     }),
     from: "order_details_ems",
-    t: texts,
+    t,
     reread: async () => {
       if (await stored.read()) await refreshOffer();
     },

@@ -6,11 +6,11 @@ import { t } from "../../script/texts/ru_RU/shop_cart";
 import { cartCount } from "../../shop/menu/menuData";
 import { TabBar } from "../../shop/menu/TabBar";
 import { Empty } from "../../ui/Empty";
-import { CartBar } from "./CartBar";
-import { CartGroupCard } from "./CartGroupCard";
 import { load } from "./cartRequests";
 import { cart, editing, isFilled, phase } from "./cartState";
-import { InvalidLine } from "./InvalidLine";
+import { CartGroupCard } from "./lines/CartGroupCard";
+import { InvalidLine } from "./lines/InvalidLine";
+import { CartBar } from "./order/CartBar";
 
 const { device } = app;
 

@@ -6,6 +6,7 @@ import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
 import { inOrder, newDataRequest } from "../../script/requests";
 import { signedIn } from "../../script/session";
+import { mapErrorCode } from "../../script/texts/errorCode";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { getCartCount, menuData } from "../../shop/menu/menuData";
 import {
@@ -21,10 +22,10 @@ import {
   promotions,
   tickedLines,
 } from "./cartState";
-import { reportCheckoutStep } from "./checkoutStep";
-import { groupLines } from "./groupLines";
-import { bundleRequest, lackingPieces, promotionRequest, totalOf } from "./promotions";
-import { setTicks } from "./ticks";
+import { groupLines } from "./lines/groupLines";
+import { reportCheckoutStep } from "./order/checkoutStep";
+import { bundleRequest, lackingPieces, promotionRequest, totalOf } from "./promotions/promotions";
+import { setTicks } from "./ticks/ticks";
 
 /** Requests that leave the page free to use; what their answers lack shows in its own place. */
 const aside = { overlay: "own", refused: "return", quiet: true } as const;
@@ -58,7 +59,7 @@ export async function load(tick = lastTick): Promise<void> {
     if (reply?.success) phase.value = "ready";
     else phase.value = signedIn() ? "failed" : "signedOut";
   });
-  if (reply?.success === false) app.toast((await errorOf(reply.msgCode)).text, { ms: 2500 });
+  if (reply?.success === false) app.toast(mapErrorCode(reply.msgCode).text, { ms: 2500 });
   if (lines.length === 0) return;
 
   if (!opened) reportCheckoutStep(1, lines);
@@ -130,12 +131,9 @@ async function askBundles(ticked: readonly CartLine[], overtaken: () => boolean)
   lacking.value = lackingPieces(told ? reply.resp : []);
 }
 
-/** Refusals are rare: their texts come with the first one. */
-const errorOf = async (msgCode: string) => (await import("../../script/texts/errorCode")).mapErrorCode(msgCode);
-
 /** The back end won't have the ticked lines as they are: the customer hears why and starts from what it holds. */
 export async function refuse(msgCode: string, unknown?: string): Promise<void> {
-  const { no, text } = await errorOf(msgCode);
+  const { no, text } = mapErrorCode(msgCode);
   await app.alert(no === 0 && unknown ? unknown : text, t.confirm_sigleBtn, t.confirm_title);
   await load("none");
 }

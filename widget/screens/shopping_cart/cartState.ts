@@ -3,9 +3,9 @@
 import { computed, type ReadonlySignal, type Signal, signal } from "@preact/signals";
 import type { CartLine, PromotionResult } from "../../records/cart";
 import type { GiftChoice } from "../../records/goods";
-import { type GroupedCart, groupLines } from "./groupLines";
-import { type LineStatus, lineStatus } from "./lineStatus";
-import { allTicked, type TickLine } from "./ticks";
+import { type GroupedCart, groupLines } from "./lines/groupLines";
+import { type LineStatus, lineStatus } from "./lines/lineStatus";
+import { allTicked, type TickLine } from "./ticks/ticks";
 
 export interface CartItem extends TickLine {
   id: string;

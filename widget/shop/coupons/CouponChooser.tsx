@@ -3,7 +3,7 @@ import type { TempOrder } from "../../records/checkout";
 import type { Coupon } from "../../records/customer";
 import { app } from "../../script/app";
 import { Choice } from "../../ui/Choice";
-import type { CouponSheet } from "./CouponSheet";
+import { CouponSheet } from "./CouponSheet";
 import type { RedeemTexts } from "./redeemCode";
 import { usable } from "./usable";
 import "./coupons.css";
@@ -78,23 +78,15 @@ export function CouponChooser({ order, occupied, t, onChoose, onRedeem }: Coupon
 
 type AllCouponsProps = Pick<CouponChooserProps, "t" | "onRedeem"> & { coupons: Coupon[] };
 
-/** The sheet comes when somebody wants it. */
 function AllCoupons(sheet: AllCouponsProps) {
-  const [loaded, keep] = useState<{ Sheet: typeof CouponSheet }>();
   const [open, show] = useState(false);
-
-  async function openSheet() {
-    const { CouponSheet: Sheet } = await import("./CouponSheet");
-    keep({ Sheet });
-    show(true);
-  }
 
   return (
     <>
-      <button type="button" class="link" onClick={openSheet}>
+      <button type="button" class="link" onClick={() => show(true)}>
         {sheet.t.exchange}
       </button>
-      {loaded && <loaded.Sheet {...sheet} open={open} onClose={() => show(false)} />}
+      <CouponSheet {...sheet} open={open} onClose={() => show(false)} />
     </>
   );
 }

@@ -1,0 +1,45 @@
+import type { ProductDetail, ProductPictureSet, SkuRow, SpuStock } from "../../../records/goods";
+import { type ChipKind, type SkuChoice, type SkuOption, skuChoice } from "../../../shop/sku/skuChoice";
+import { type Offer, offerOf } from "../offer";
+import { reportColour, reportSize } from "../reports";
+
+/** Which colour and size the customer wants. */
+export interface Chips extends Offer {
+  /** None is left anywhere. */
+  soldOut: boolean;
+  choice: SkuChoice<SkuRow & SkuOption>;
+}
+
+/** A second tap on a chip this soon is meant for the first one. */
+const tapLock = 300;
+
+/** The SKU that the page was opened with, as far as it is offered; else a size that is the only one. */
+function startOf({ colours, sizes }: Offer, named: SkuOption | undefined): SkuOption {
+  const colour = colours.find(({ colorNo }) => colorNo === named?.colour)?.colorNo ?? "";
+  return { colour, size: sizes.find((size) => size === named?.size || sizes.length === 1) ?? "" };
+}
+
+export function createChips(
+  { summary, rows, sizeList }: ProductDetail,
+  stock: SpuStock,
+  pictures: Partial<ProductPictureSet>,
+  skuCode?: string,
+): Chips {
+  const soldOut = stock.hasStock === "N";
+  const inStock = (sku: SkuRow) => (stock.skuStocks[sku.productId] ?? 0) > 0;
+  const offer = offerOf({ rows, sizeList }, pictures.colorList, soldOut ? undefined : inStock);
+  const skus = rows.map((row) => ({ ...row, colour: row.colorNo, size: row.sizeText }));
+  const named = skus.find((sku) => sku.productId === skuCode);
+  const choice = skuChoice(skus, { available: inStock, start: soldOut ? {} : startOf(offer, named) });
+
+  const taps = new Map<string, number>();
+  function toggle(kind: ChipKind, value: string): void {
+    const now = performance.now();
+    if (now - (taps.get(kind + value) ?? -tapLock) < tapLock) return;
+    taps.set(kind + value, now);
+    choice.toggle(kind, value);
+    if (kind === "size") reportSize(summary);
+    else reportColour(offer.colours.find((colour) => colour.colorNo === value)?.styleText ?? "", summary);
+  }
+  return { ...offer, soldOut, choice: { ...choice, toggle } };
+}

@@ -1,0 +1,31 @@
+import { computed, effect, type ReadonlySignal, signal } from "@preact/signals";
+import * as api from "../../../script/endpoints";
+import { newDataRequest } from "../../../script/requests";
+
+interface PurchaseLimit {
+  check: boolean;
+  limitNum: number;
+}
+
+/**
+ * The most that one purchase of a SKU may hold, 0 for no limit. Each SKU is asked for once, and an answer counts for
+ * its own SKU only, however late it comes.
+ */
+export function limitOf(sku: ReadonlySignal<string | undefined>): ReadonlySignal<number> {
+  const known = signal<Record<string, number>>({});
+  const asked = new Set<string>();
+
+  async function ask(productId: string): Promise<void> {
+    asked.add(productId);
+    const options = { body: { productId }, auth: false, overlay: false, refused: "return", quiet: true } as const;
+    const reply = await newDataRequest<PurchaseLimit>(api.limitProduct, options);
+    const answer = reply?.success ? reply.resp?.[0] : undefined;
+    if (answer) known.value = { ...known.value, [productId]: answer.check ? Number(answer.limitNum) || 0 : 0 };
+    else asked.delete(productId);
+  }
+
+  effect(() => {
+    if (sku.value !== undefined && !asked.has(sku.value)) ask(sku.value);
+  });
+  return computed(() => known.value[sku.value ?? ""] ?? 0);
+}

@@ -1,0 +1,45 @@
+import type { SpuStock } from "../../../records/goods";
+import { pickupSupply } from "../../../shop/stock/pickupSupply";
+import { type StockLevel, stockLevel, type Thresholds } from "../../../shop/stock/stockLevel";
+
+/** "" while the customer has not chosen how to get the goods. */
+export type Way = "" | "EXPRESS" | "PICKUP";
+
+/** What the customer's choice can draw on. */
+export interface Terms extends Thresholds {
+  way: Way;
+  /** Colour and size have led to a SKU. */
+  sku: boolean;
+  /** A pick-up store is chosen. */
+  store: boolean;
+  /** Pieces that this choice can draw on. */
+  stock: number;
+  /** Pieces of the SKU in the express warehouse, from where a store can get them. */
+  warehouse: number;
+  /** The most that one purchase of the SKU may hold; 0 for no limit. */
+  limit: number;
+}
+
+export interface Supply {
+  level: StockLevel | "transfer";
+  /** The quantity can be bought. */
+  ready: boolean;
+}
+
+export const drawsOnStore = (terms: Terms) => terms.way === "PICKUP" && terms.store && terms.sku;
+
+export function supplyOf(terms: Terms, wanted: number): Supply {
+  const { stock, low, warehouse } = terms;
+  const ready = wanted <= stock && stock >= low;
+  if (drawsOnStore(terms) && !ready) {
+    const transfer = pickupSupply({ wanted, store: stock, warehouse }) === "transfer";
+    return { level: transfer ? "transfer" : "none", ready: transfer };
+  }
+  return { level: stockLevel(stock, terms), ready };
+}
+
+/** Pieces that the chosen way of delivery draws on; a SKU that the stock doesn't name has none. */
+export function stockInForce(way: Way, sku: string | undefined, stock: Omit<SpuStock, "hasStock">): number {
+  if (way === "EXPRESS") return sku === undefined ? stock.stock : (stock.expressSkuStocks[sku] ?? 0);
+  return sku === undefined ? Number(stock.totalStock) : (stock.skuStocks[sku] ?? 0);
+}

@@ -1,0 +1,46 @@
+/** Where the goods would go, and what that costs. The page shows neither; the cart and other screens use both. */
+
+import { effect, type ReadonlySignal, signal } from "@preact/signals";
+import type { ShippingAddress } from "../../../records/customer";
+import { app } from "../../../script/app";
+import * as api from "../../../script/endpoints";
+import { latest, newDataRequest } from "../../../script/requests";
+import { signedIn } from "../../../script/session";
+import { freightRegion, type Region, usualRegion } from "./freight";
+
+export const region = signal<Region>();
+
+export async function findRegion(): Promise<void> {
+  const reply = signedIn()
+    ? await newDataRequest<ShippingAddress>(api.choiceAddress, { overlay: false, refused: "return", quiet: true })
+    : undefined;
+  const found = reply?.success ? freightRegion(reply.resp ?? []) : usualRegion;
+  app.shared.set("localProvince", found.name);
+  region.value = found;
+}
+
+/** Several taps on plus are one question. */
+const pause = 400;
+
+/** Keeps the price of delivery in step with region and quantity. */
+export function followFreight(freightTemplateId: string, quantity: ReadonlySignal<string>): void {
+  if (!freightTemplateId) return;
+  const newest = latest();
+
+  async function ask(city: string, pieces: number): Promise<void> {
+    const products = [{ freightTemplateId, quantity: pieces }];
+    const order = { orderNum: 1, additionalCost: 0, expressCompany: "DEFAULT", city, areaType: 2, products };
+    const options = { body: { orders: [order] }, overlay: false, refused: "return", quiet: true } as const;
+    const reply = await newest(newDataRequest<{ freightAmount: number }>(api.expressFee, options));
+    const amount = reply?.success ? reply.resp?.[0]?.freightAmount : undefined;
+    if (amount !== undefined) app.shared.set("localPrice", amount);
+  }
+
+  effect(() => {
+    const city = region.value?.code;
+    const pieces = Number(quantity.value);
+    if (city === undefined || pieces === 0) return;
+    const timer = setTimeout(() => ask(city, pieces), pause);
+    return () => clearTimeout(timer);
+  });
+}

@@ -1,0 +1,54 @@
+import type { ProductSummary } from "../../../records/goods";
+import { app } from "../../../script/app";
+import { formatMoney, formatRange } from "../../../script/formats";
+import { settings } from "../../../script/settings";
+import { t } from "../../../script/texts/ru_RU/commodity_details";
+import { Ticker } from "../../../ui/Ticker";
+import { promotions, selection } from "../product";
+import { priceOf } from "./price";
+
+/** A line of the editors; some lead to a page of the web shop. */
+function Subtitle({ subtitle, mobileSubtitleUrl }: ProductSummary) {
+  if (!subtitle) return null;
+  if (!mobileSubtitleUrl) return <p class="quiet">{subtitle}</p>;
+  const open = () => {
+    const webUrl = new URL(mobileSubtitleUrl, new URL(settings.SHOP_SERVER_H5, location.origin));
+    if (/^https?:$/.test(webUrl.protocol)) app.host("GoNativeWeb", { webUrl: webUrl.href, type: 63, title: subtitle });
+  };
+  return (
+    <button type="button" class="link" onClick={open}>
+      {subtitle}
+    </button>
+  );
+}
+
+/** What it is and what it costs. */
+export function Heading({ product, ended }: { product: ProductSummary; ended: boolean }) {
+  const chosen = selection.value;
+  const price = priceOf(product, chosen?.choice.sku.value);
+  const gone = ended ? t.Already_down : chosen?.soldOut ? t.Sold_out : undefined;
+  return (
+    <header class="heading-block">
+      <div class="note above-title">
+        {product.sex}
+        {promotions.value.length > 0 && <Ticker items={promotions.value} every={3000} />}
+      </div>
+      <h1>{product.fullName}</h1>
+      {gone ? (
+        <p class="price">{gone}</p>
+      ) : (
+        <p class="prices">
+          <span
+            class={price.reduced ? "price sale" : "price"}
+            style={{ color: price.reduced ? "" : product.priceColor }}
+          >
+            {formatRange(price.min, price.max, { currency: "each" })}
+          </span>
+          {price.former !== undefined && <s class="former">{formatMoney(price.former)}</s>}
+        </p>
+      )}
+      <Subtitle {...product} />
+      {product.introduce && <p class="quiet">{product.introduce}</p>}
+    </header>
+  );
+}

@@ -1,0 +1,96 @@
+import { useEffect, useRef, useState } from "preact/hooks";
+import { t } from "../../../script/texts/fixed/product";
+import { Photo } from "./Photo";
+
+interface CarouselProps {
+  pictures: readonly string[];
+  alt: string;
+  onOpen: (index: number) => void;
+}
+
+const every = 4500;
+/** Less than this is a tap. */
+const slack = 8;
+
+/** Pictures one beside the other without end, moved by finger, mouse and arrow keys, and by themselves. */
+export function Carousel({ pictures, alt, onOpen }: CarouselProps) {
+  /** Counts on beyond the last picture, so that the first one follows it. */
+  const [at, go] = useState(0);
+  const [pull, setPull] = useState<number>();
+  const start = useRef<number | undefined>(undefined);
+  const pulled = useRef(false);
+  const current = useRef<HTMLButtonElement>(null);
+  const count = pictures.length;
+  const pictureAt = (place: number) => ((place % count) + count) % count;
+
+  useEffect(() => {
+    const still = count < 2 || pull !== undefined || matchMedia("(prefers-reduced-motion: reduce)").matches;
+    if (still) return;
+    const timer = setTimeout(() => go(at + 1), every);
+    return () => clearTimeout(timer);
+  }, [at, count, pull]);
+
+  useEffect(() => {
+    const focused = document.activeElement;
+    if (focused?.classList.contains("slide")) current.current?.focus({ preventScroll: true });
+  }, [at]);
+
+  function move(event: PointerEvent & { currentTarget: HTMLElement }) {
+    if (start.current === undefined) return;
+    const distance = event.clientX - start.current;
+    if (pull === undefined && Math.abs(distance) < slack) return;
+    pulled.current = true;
+    event.currentTarget.setPointerCapture(event.pointerId);
+    setPull(distance);
+  }
+
+  function release(event: PointerEvent & { currentTarget: HTMLElement }) {
+    start.current = undefined;
+    if (pull === undefined) return;
+    if (Math.abs(pull) > event.currentTarget.clientWidth / 8) go(at - Math.sign(pull));
+    setPull(undefined);
+  }
+
+  const places = count > 1 ? [at - 1, at, at + 1] : [at];
+  return (
+    <section
+      class={pull === undefined ? "carousel" : "carousel pulled"}
+      aria-roledescription={t.carousel}
+      aria-label={alt}
+      onPointerDown={(event) => {
+        pulled.current = false;
+        if (count > 1 && event.isPrimary) start.current = event.clientX;
+      }}
+      onPointerMove={move}
+      onPointerUp={release}
+      onPointerCancel={release}
+      onKeyDown={({ key }) => {
+        if (key === "ArrowRight") go(at + 1);
+        if (key === "ArrowLeft") go(at - 1);
+      }}
+    >
+      {places.map((place) => (
+        <button
+          type="button"
+          key={place}
+          ref={place === at ? current : undefined}
+          class="slide"
+          aria-label={`${alt}, ${pictureAt(place) + 1} / ${count}`}
+          aria-hidden={place !== at}
+          tabIndex={place === at ? 0 : -1}
+          style={{ transform: `translateX(calc(${(place - at) * 100}% + ${pull ?? 0}px))` }}
+          onClick={() => pulled.current || onOpen(pictureAt(place))}
+        >
+          <Photo src={pictures[pictureAt(place)]} name={alt} fetchpriority={place === at ? "high" : "low"} />
+        </button>
+      ))}
+      {count > 1 && (
+        <ol class="dots" aria-hidden="true">
+          {pictures.map((picture, index) => (
+            <li key={picture} class={index === pictureAt(at) ? "here" : ""} />
+          ))}
+        </ol>
+      )}
+    </section>
+  );
+}

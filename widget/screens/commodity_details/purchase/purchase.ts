@@ -1,0 +1,146 @@
+/** The ways out of this page with the goods: into the cart, or straight to the order. */
+import type { Distribution } from "../../../records/cart";
+import type { SkuRow } from "../../../records/goods";
+import { app } from "../../../script/app";
+import { requireSignIn } from "../../../script/session";
+import { mapErrorCode } from "../../../script/texts/errorCode";
+import { t as fixed } from "../../../script/texts/fixed/product";
+import { t } from "../../../script/texts/ru_RU/commodity_details";
+import { hasPidOrNot } from "../../../shop/analytics/scans";
+import { buyNowOrder } from "../../../shop/cart/buyNow";
+import { insertCartLines } from "../../../shop/cart/insertCartLines";
+import { askShoeNotice, purchaseStop } from "../../../shop/cart/notices";
+import { type OrderRefusal, startOrder } from "../../../shop/cart/startOrder";
+import type { Selection } from "../choice/selection";
+import { region } from "../delivery/delivery";
+import { bundle, params } from "../product";
+import { reportCartLine } from "./reportPurchase";
+
+/** At the bottom: in the middle stands the choice that is spoken of. */
+const tell = (text: string) => app.toast(text, { ms: 2500, place: "bottom" });
+
+/** A product page of a store's own listing buys for that store's address. */
+const entrance =
+  params.addressId !== undefined && params.showAddress !== undefined && params.storeId !== undefined
+    ? { addressId: params.addressId, storeId: params.storeId }
+    : undefined;
+
+/** What the customer still has to choose: the words for it, and the id of its place on the page. */
+function missingChoice({ choice, way, delivered }: Selection) {
+  const colour = choice.colour.value !== "";
+  const size = choice.size.value !== "";
+  if (!colour && !size) return { text: t.choseSizeColor, place: "choice" };
+  if (!colour) return { text: t.Please_choose_color, place: "choice" };
+  if (!size) return { text: t.Please_choose_size, place: "choice" };
+  if (!delivered.value) return { text: fixed.only_in_stores, place: "delivery" };
+  if (way.value === "") return { text: fixed.choose_delivery, place: "delivery" };
+  return undefined;
+}
+
+interface Goods {
+  sku: SkuRow;
+  way: Distribution;
+}
+
+/** The complete choice; otherwise the customer is led to what it lacks. */
+function takeChoice(selection: Selection): Goods | undefined {
+  const missing = missingChoice(selection);
+  const sku = selection.choice.sku.value;
+  const way = selection.way.value;
+  if (sku && way && !missing) return { sku, way };
+  if (missing) {
+    tell(missing.text);
+    document.getElementById(missing.place)?.scrollIntoView({ behavior: "smooth", block: "center" });
+  }
+  return undefined;
+}
+
+/** Says why the goods can't be had yet. */
+export function explainWait(selection: Selection): void {
+  if (takeChoice(selection)) tell(t.Purchases_exceed_stock_levels);
+}
+
+/** A second tap this soon is meant for the first one. */
+const pause = 1500;
+let paused = false;
+
+/** True when the goods are in the cart. */
+export async function addToShopCar(selection: Selection): Promise<boolean> {
+  if (!requireSignIn()) return false;
+  const goods = takeChoice(selection);
+  if (!goods || paused) return false;
+  paused = true;
+  setTimeout(() => {
+    paused = false;
+  }, pause);
+
+  const { sku, way } = goods;
+  const scanned = hasPidOrNot(selection.product.productCode);
+  const added = await insertCartLines([
+    {
+      productCode: selection.product.productCode,
+      productId: sku.productId,
+      quantity: selection.quantity.value,
+      storeName: "",
+      address: [region.value?.code ?? "", "", ""],
+      distribution: way,
+      distributionId: "",
+      ...entrance,
+      ...(scanned && { saleEquipment: "BARSCAN" }),
+    },
+  ]);
+  if (!added) return false;
+  tell(t.Successful_shopping_cart);
+  reportCartLine(selection.product, sku, selection.quantity.value, scanned);
+  return true;
+}
+
+export function goToShopCar(): void {
+  if (!requireSignIn()) return;
+  app.open("shopping_cart_win", {});
+  app.shared.set("CartRoot", "NO");
+}
+
+export async function buyNow(selection: Selection): Promise<void> {
+  if (!requireSignIn()) return;
+  const goods = takeChoice(selection);
+  if (!goods || (await purchaseStop())) return;
+  if (selection.product.isShoesFlag === "Y" && !(await askShoeNotice())) return;
+
+  const quantity = Number(selection.quantity.value);
+  const step = Number(bundle.value?.bundledNumber ?? 1);
+  if (quantity % step !== 0) return tell(t.bundles_does_not_match);
+
+  const { productCode, deliveryTemplateId } = selection.product;
+  const order = {
+    productCode,
+    productId: goods.sku.productId,
+    quantity,
+    price: goods.sku.price,
+    distribution: goods.way,
+    store: "",
+    byTransfer: false,
+    scanned: hasPidOrNot(productCode),
+    freightTemplateId: deliveryTemplateId,
+    ...entrance,
+  };
+  const refusal = await startOrder(buyNowOrder(order, Date.now()));
+  if (refusal) await explain(refusal, selection);
+}
+
+const refusals: Record<string, string> = {
+  OD_PD_INACTIVE: fixed.sold_out,
+  OD_PD_DELIST: fixed.some_sold_out,
+  OD_PD_PRICE_CHANGE: fixed.price_changed,
+  OD_LIMIT_AMOUNT: fixed.over_limit,
+  OD_INVENTORY_EMPTY: fixed.stock_short,
+  MATCH_PURCHASE_RULE: mapErrorCode("MATCH_PURCHASE_RULE").text,
+  STOCK_FEIGN_ERROR: mapErrorCode("STOCK_FEIGN_ERROR").text,
+};
+
+async function explain({ msgCode, msg }: OrderRefusal, selection: Selection): Promise<void> {
+  if (msgCode !== "OD_DROOL_GIFT_ACTIVITY_CHANGE") return tell(refusals[msgCode] ?? msg);
+  // The gift that goes with the goods has run out: in the cart the customer can choose another one.
+  const toCart = (await app.confirm(t.You_need_more_than_stock, [t.Add_to_shopping_cart, t.cancel])) === 0;
+  if (toCart && (await addToShopCar(selection))) goToShopCar();
+}

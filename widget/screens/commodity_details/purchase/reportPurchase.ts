@@ -1,0 +1,23 @@
+/** What the host's analytics hear of goods in the cart and of scans in a store. */
+import type { ProductSummary, SkuRow } from "../../../records/goods";
+import { app } from "../../../script/app";
+
+/** The goods are in the cart. */
+export function reportCartLine(product: ProductSummary, sku: SkuRow, quantity: string, scanned: boolean): void {
+  const { productCode, code, name, fullName } = product;
+  const { productId, colorNo, sizeText, price } = sku;
+  app.host("insertShopCart", { sku: productId, spu: productCode, num: quantity });
+  const line = { id: productCode, dimension1: code, dimension3: colorNo, dimension2: sizeText, price, list: fullName };
+  app.host("gaAddToCart", {
+    event: "addToCart",
+    productSKUAdded: productId,
+    productNameAdded: name,
+    ecommerce: { currencyCode: "RUB", add: { products: [{ ...line, quantity }] } },
+  });
+  if (scanned) reportScan("Add to Cart successful", productCode);
+}
+
+export function reportScan(eventAction: string, productCode: string): void {
+  const event = "barcode scan";
+  app.host("gaEvent", { event, eventCategory: event, eventAction, eventLabel: productCode });
+}

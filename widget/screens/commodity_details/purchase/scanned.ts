@@ -1,0 +1,21 @@
+/** A product that the customer scanned in a store and laid into the host's bag. */
+import { app } from "../../../script/app";
+import { saveScanPid } from "../../../shop/analytics/scans";
+import { getPicUrl } from "../../../shop/products/pictures";
+import { params, whenKnown } from "../product";
+import { reportScan } from "./reportPurchase";
+
+export async function keepScan(): Promise<void> {
+  const scanned = params.key1 ?? "";
+  reportScan("scan success", scanned);
+  saveScanPid(scanned);
+
+  const { productCode, name, maxPrice } = await whenKnown;
+  app.host("CarriedCartInfo", {
+    productId: scanned,
+    productName: name,
+    productPicUrl: getPicUrl(1, scanned, 1000),
+    productPrice: String(maxPrice),
+    spu: productCode,
+  });
+}

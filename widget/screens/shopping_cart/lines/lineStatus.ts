@@ -1,0 +1,76 @@
+import type { CartLine } from "../../../records/cart";
+import { formatDate } from "../../../script/formats";
+import { t } from "../../../script/texts/ru_RU/shop_cart";
+import { type PickupSupply, pickupSupply } from "../../../shop/stock/pickupSupply";
+
+export interface LineStatus {
+  /** "normal" can be ordered, "waiting" not as it is; the other three can only be deleted. */
+  level: "normal" | "waiting" | "soldOut" | "offSale" | "invalid";
+  /** Why a line waits, in words. */
+  note?: string;
+  /** The store gets the goods from the warehouse first, which takes some days. */
+  transfer?: true;
+}
+
+/** What can be done with a line at the quantity now shown, which may be another one than the back end judged. */
+export function lineStatus(line: CartLine, quantity = line.quantity): LineStatus {
+  const { enabledFlag, approval, planOnDate } = line.productDetail.summaryInfo;
+  if (enabledFlag === "N") return { level: "invalid" };
+
+  switch (line.status) {
+    case "CHECK_SUCCESS":
+    case "CHECK_CHECK_SUCCESS":
+      return quantity === line.quantity ? { level: "normal", ...transferOf(line) } : bySupply(line, quantity);
+    case "CHECK_PRODUCT_STOCK_IS_ZERO":
+    case "PRODUCT_STOCK_IS_ZERO":
+      return quantity === line.quantity ? shortOfStock(line) : bySupply(line, quantity);
+    case "PRODUCT_IS_DELIST":
+      return { level: "offSale" };
+    case "PRODUCT_IS_DELIST_AUTOLIST":
+      if (approval !== "BE_GOING_TO_LIST") return { level: "invalid" };
+      return { level: "waiting", note: `${t.date_onDate} ${formatDate(planOnDate, "DD MM HH:mm")}` };
+    case "SITE_SERVICE_PAUSE":
+      return notServed(line, t.site_service_pause);
+    case "SITE_NOT_SUPPORT_PICKUP":
+      return notServed(line, t.site_not_support_pickup);
+    case "CHECK_PRODUCT_NOT_SUPPORT_PICKUP":
+    case "PRODUCT_NOT_SUPPORT_PICKUP":
+      return notServed(line, t.good_not_support_pickup);
+    default:
+      return { level: "invalid" };
+  }
+}
+
+/** The back end found too little for the quantity; whether it sells the goods elsewhere decides between note and end. */
+function shortOfStock(line: CartLine): LineStatus {
+  const { stock, hasStock, noStockPickup } = line;
+  if ((stock ?? 0) <= 0 && hasStock !== "Y") return { level: "soldOut" };
+  const transfer = transferOf(line);
+  // Where a transfer could still be asked for, that says it all.
+  if (transfer && noStockPickup !== "Y") return { level: "waiting", ...transfer };
+  const note = stock === undefined || stock > 0 ? t.stock_zero_edit_num : t.stock_zero_edit_delivery;
+  return { level: "waiting", note, ...transfer };
+}
+
+function notServed({ stock, hasStock }: CartLine, note: string): LineStatus {
+  return hasStock === "N" && (stock ?? 0) <= 0 ? { level: "soldOut" } : { level: "waiting", note };
+}
+
+/** The rule for a quantity that the customer has just changed, until the back end judges the line anew. */
+function bySupply(line: CartLine, quantity: number): LineStatus {
+  const supply = supplyOf(line, quantity);
+  if (supply === "none") return { level: "waiting", note: t.stock_zero_edit_delivery };
+  if (supply === "store") return { level: "normal" };
+  // A transfer that the line doesn't ask for yet has to be agreed first.
+  return { level: line.noStockPickup === "Y" ? "normal" : "waiting", transfer: true };
+}
+
+/** Where a quantity would come from: "store" is the line's own place, which for a courier is the warehouse. */
+export function supplyOf(line: CartLine, quantity: number): PickupSupply {
+  const { stock: store, skuExpressStock, noStockPickup } = line;
+  if (line.distribution !== "PICKUP") return pickupSupply({ wanted: quantity, store, warehouse: 0 });
+  return pickupSupply({ wanted: quantity, store, warehouse: skuExpressStock, byTransfer: noStockPickup === "Y" });
+}
+
+const transferOf = (line: CartLine) =>
+  supplyOf(line, line.quantity) === "transfer" ? ({ transfer: true } as const) : undefined;

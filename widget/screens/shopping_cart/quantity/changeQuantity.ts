@@ -1,0 +1,29 @@
+import type { CartLine } from "../../../records/cart";
+import { supplyOf } from "../lines/lineStatus";
+
+/** A tap on plus or minus, or a number typed in; an emptied field counts as 0. */
+export type QuantityStep = 1 | -1 | { typed: number };
+
+export interface QuantityChange {
+  /** Shown from now on. */
+  quantity: number;
+  /** Whether the back end is told: not of a quantity that nobody can supply. */
+  save: boolean;
+  /** More than one customer may buy. */
+  overLimit: boolean;
+  /** More than there is for delivery. */
+  overStock: boolean;
+}
+
+/** What comes of a step while `shown` stands in the field. */
+export function changeQuantity(line: CartLine, shown: number, step: QuantityStep): QuantityChange {
+  const limit = (line.check && Number(line.limitNum)) || Infinity;
+  const wanted = Math.max(typeof step === "object" ? step.typed : shown + step, 1);
+  const allowed = Math.min(wanted, limit);
+  // Plus says so as soon as it has come to the limit, the others only when they would pass it.
+  const overLimit = wanted > limit || (step === 1 && wanted === limit);
+
+  const none = supplyOf(line, allowed) === "none";
+  const overStock = none && line.distribution !== "PICKUP";
+  return { quantity: overStock ? 1 : allowed, save: overStock || !none, overLimit, overStock };
+}
