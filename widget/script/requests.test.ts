@@ -21,6 +21,8 @@ const request = (at: number) => {
   return sent;
 };
 
+const done = { success: true, resp: [], msg: "", msgCode: "", total: 0 };
+
 const comeBack = async () => {
   await world.happens("disappear");
   await world.happens("appear");
@@ -36,7 +38,7 @@ describe("the cover", () => {
   test("stays until the last of several answers", async () => {
     newDataRequest(api.cart);
     newDataRequest(api.isFavorite);
-    await request(1).answer({ success: true });
+    await request(1).answer(done);
     expect(cover.shown).toBe(true);
     await request(0).fail({ reason: "timeout" });
     expect(cover.shown).toBe(false);
@@ -45,12 +47,12 @@ describe("the cover", () => {
   test("goes at once with the answer to a request without one, and the count stays right", async () => {
     newDataRequest(api.cart);
     newDataRequest(api.expressFee, { overlay: false });
-    await request(1).answer({ success: true });
+    await request(1).answer(done);
     expect(cover.shown).toBe(false);
     newDataRequest(api.cart);
-    await request(0).answer({ success: true });
+    await request(0).answer(done);
     expect(cover.shown).toBe(true);
-    await request(2).answer({ success: true });
+    await request(2).answer(done);
     expect(cover.shown).toBe(false);
   });
 });
@@ -59,8 +61,8 @@ test.each([
   ["no reply", { reason: "offline" }],
   ["a time-out", { reason: "timeout" }],
   ["status 500", { status: 500 }],
-  ["no JSON", { status: 200, reason: "form" }],
-] as const)("%s gives one toast, one report without the query, and nothing else", async (_, failure) => {
+  ["no JSON", { status: 200, reason: "form", text: '{"phone":"9123456789' }],
+] as const)("%s gives one toast, one report without query or body, and nothing else", async (_, failure) => {
   const reply = newDataRequest(api.promotionList, { path: "u1", query: { phone: "9123456789" } });
   await request(0).fail(failure);
   expect(await reply).toBeUndefined();
@@ -71,6 +73,21 @@ test.each([
     payload: { eventId: "400000", parames: { url: expect.stringMatching(/optionByProductCode\/ru_RU$/) } },
   });
   expect(JSON.stringify(world.asked)).not.toContain("9123456789");
+});
+
+test.each([
+  [null, "optional", undefined],
+  [[], "optional", undefined],
+  [{ resp: [] }, "optional", undefined],
+  [{ success: true, resp: null }, "required", undefined],
+  [{ success: true, resp: { orderId: "1" } }, "optional", undefined],
+  [{ success: true, resp: null }, "optional", done],
+  [{ success: false, resp: null, msg: null }, "required", { ...done, success: false }],
+] as const)("the reply %j, its list %s, is read as %j", async (body, resp, read) => {
+  const reply = newDataRequest(api.toFormalOrder, { resp, refused: "return" });
+  await request(0).answer(body);
+  expect(await reply).toEqual(read);
+  expect([world.toasts.length, world.asks("TdEvent")]).toEqual(read ? [0, 0] : [1, 1]);
 });
 
 test("a refusal is shown, or left to the caller", async () => {
@@ -102,8 +119,8 @@ describe("an ended session", () => {
 
     await signIn("new");
     expect(request(2).headers?.Authorization).toBe("bearernew");
-    await request(2).answer({ success: true });
-    expect(shown).toEqual({ success: true });
+    await request(2).answer(done);
+    expect(shown).toEqual(done);
     expect(world.sent).toHaveLength(3);
   });
 
@@ -175,17 +192,17 @@ test("an overtaken reply is dropped", async () => {
   const newest = latest();
   const first = newest(newDataRequest(api.searchStoreNameList));
   const second = newest(newDataRequest(api.searchStoreNameList));
-  await request(1).answer("second");
-  await request(0).answer("first");
-  expect(await Promise.all([first, second])).toEqual([undefined, "second"]);
+  await request(1).answer({ ...done, total: 2 });
+  await request(0).answer({ ...done, total: 1 });
+  expect(await Promise.all([first, second])).toEqual([undefined, { ...done, total: 2 }]);
 });
 
 test("writes wait for one another, and a failed one does not hold up the next", async () => {
   const write = inOrder();
-  const done = [write(() => newDataRequest(api.updateAGood)), write(() => newDataRequest(api.updateAGood))];
+  const written = [write(() => newDataRequest(api.updateAGood)), write(() => newDataRequest(api.updateAGood))];
   await Promise.resolve();
   expect(world.sent).toHaveLength(1);
   await request(0).fail({ reason: "offline" });
-  await request(1).answer({ success: true });
-  expect(await Promise.all(done)).toEqual([false, true]);
+  await request(1).answer(done);
+  expect(await Promise.all(written)).toEqual([false, true]);
 });

@@ -1,6 +1,6 @@
 /**
  * Every request to the shop's back end, the member service and the data files. A caller gets the reply, or nothing when
- * there is none: a lost connection, an ended session and a refusal have been shown already.
+ * there is none: a lost connection, a reply of the wrong form, an ended session and a refusal have been shown already.
  */
 import type { HttpFailure, HttpReply } from "../../runtime";
 import type { ReplyEnvelope } from "../records/envelope";
@@ -10,7 +10,8 @@ import type { Endpoint } from "./endpoint";
 import { getLang } from "./language";
 import "./lostScripts";
 import { completeLoading, startLoading } from "./loadingCover";
-import { reportFailure } from "./report";
+import { readBare, readEnvelope } from "./replyForm";
+import { type Failure, reportFailure } from "./report";
 import { plainToken, signedIn, refused as tokenRefused } from "./session";
 import { t } from "./texts/fixed/requests";
 
@@ -28,6 +29,8 @@ interface Options extends Completion {
   refused?: "toast" | "return";
   /** Says nothing of a failure: the page shows in its own way what it lacks. */
   quiet?: boolean;
+  /** "optional" where a success may come without `resp`: it is read as an empty list. */
+  resp?: "required" | "optional";
 }
 
 /** The whole answer of the member service. */
@@ -38,8 +41,12 @@ export interface FullReply<T> {
   body: T;
 }
 
-/** Replies of the shop's back end come in an envelope, data files and those of outside services as they are. */
+/**
+ * Replies of the shop's back end come in an envelope, but for the few that are asked for "bare"; data files and replies
+ * of outside services come as they are.
+ */
 export function newDataRequest<T>(endpoint: Endpoint<"data" | "outside">, options?: Options): Promise<T | undefined>;
+export function newDataRequest<T>(endpoint: Endpoint, options: Options & { reply: "bare" }): Promise<T | undefined>;
 export function newDataRequest(endpoint: Endpoint, options: Options & { reply: "text" }): Promise<string | undefined>;
 export function newDataRequest<T>(
   endpoint: Endpoint,
@@ -51,12 +58,18 @@ export function newDataRequest<T>(
 ): Promise<ReplyEnvelope<T> | undefined>;
 export async function newDataRequest(
   endpoint: Endpoint,
-  options: Options & { reply?: "json" | "text" | "full" } = {},
+  options: Options & { reply?: "bare" | "text" | "full" } = {},
 ): Promise<unknown> {
-  const { auth = true, overlay = true, reply = "json", refused = "toast", quiet = false } = options;
+  const { auth = true, overlay = true, reply, refused = "toast", quiet = false, resp = "required" } = options;
   const token = auth ? plainToken() : "";
   const { method } = endpoint;
   const url = endpointAddress(endpoint, options, { language: getLang(), route: app.shared.get("env") });
+
+  const failed = (failure: Failure): undefined => {
+    // Pages go on without the outside services, and a token that those refuse is not the customer's.
+    if (endpoint.base === "outside") reportFailure(url, failure);
+    else showFailure(url, failure, { token, auth, quiet, full: reply === "full" });
+  };
 
   const answered = cover(overlay);
   let answer: HttpReply;
@@ -75,23 +88,23 @@ export async function newDataRequest(
     });
   } catch (failure) {
     answered();
-    // Pages go on without the outside services, and a token that those refuse is not the customer's.
-    if (endpoint.base === "outside") reportFailure(url, failure as HttpFailure);
-    else showFailure(url, failure as HttpFailure, { token, auth, quiet, full: reply === "full" });
-    return undefined;
+    return failed(failure as HttpFailure);
   }
   answered();
 
+  const { status, headers, body } = answer;
+  const malformed = () => failed({ status, reason: "form" });
+  if (reply === "text") return body;
   if (reply === "full") {
-    if (answer.headers["ec-over-limit"] === "503") return void overLimit("once");
-    return { statusCode: answer.status, headers: answer.headers, body: answer.body };
+    if (headers["ec-over-limit"] === "503") return void overLimit("once");
+    return readBare(body) ? { statusCode: status, headers, body } : malformed();
   }
-  if (refused === "toast" && isRefusal(answer.body)) return void app.toast(answer.body.msg || t.request_error);
-  return answer.body;
-}
+  if (reply === "bare" || endpoint.base === "data" || endpoint.base === "outside") return readBare(body) ?? malformed();
 
-function isRefusal(body: unknown): body is ReplyEnvelope {
-  return typeof body === "object" && body !== null && "success" in body && body.success === false;
+  const envelope = readEnvelope(body, resp);
+  if (!envelope) return malformed();
+  if (!envelope.success && refused === "toast") return void app.toast(envelope.msg || t.request_error);
+  return envelope;
 }
 
 let pending = 0;
@@ -110,7 +123,7 @@ function cover(how: boolean | "own"): () => void {
 
 function showFailure(
   url: string,
-  failure: HttpFailure,
+  failure: Failure,
   sent: { token: string; auth: boolean; quiet: boolean; full: boolean },
 ): void {
   if (failure.status === 401) {

@@ -6,6 +6,7 @@ import { app } from "./app";
 import * as api from "./dataFiles";
 import type { Endpoint } from "./endpoint";
 import { getLang } from "./language";
+import { readBare } from "./replyForm";
 import { reportFailure } from "./report";
 import { settings } from "./settings";
 
@@ -13,7 +14,7 @@ const fileAddress = (file: Endpoint<"data">) => endpointAddress(file, {}, { lang
 
 async function read<T>(url: string): Promise<T | undefined> {
   try {
-    return (await app.http({ url })).body as T;
+    return readBare((await app.http({ url })).body) as T | undefined;
   } catch {
     return undefined;
   }

@@ -50,7 +50,7 @@ export async function load(tick = lastTick): Promise<void> {
   else getCartCount();
   // An empty page shows its own shape meanwhile; lines that may be gone must not be tapped.
   const overlay = isFilled.peek() || "own";
-  const reply = await newDataRequest<CartLine>(api.cart, { ...aside, overlay });
+  const reply = await newDataRequest<CartLine>(api.cart, { ...aside, overlay, resp: "optional" });
   if (turn !== newestLoad) return;
 
   const lines = (reply?.success && reply.resp) || [];

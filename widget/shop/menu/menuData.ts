@@ -21,8 +21,8 @@ export function updateCartNum(count: string): void {
 
 export async function getCartCount(): Promise<void> {
   const headers = { noMustToken: "true" };
-  const count = await newDataRequest(api.getCartCount, { reply: "text", overlay: "own", headers });
-  if (count) updateCartNum(count);
+  const count = (await newDataRequest(api.getCartCount, { reply: "text", overlay: "own", headers }))?.trim();
+  if (count && /^\d+$/.test(count)) updateCartNum(count);
 }
 
 async function siteMsgListMenu(): Promise<void> {
