@@ -40,6 +40,9 @@ export interface CmsMobileConfig {
   expressUrl?: Record<string, string>;
 }
 
+/** Id of a province or city → its name. */
+export type RegionNameMap = Record<string, string>;
+
 export interface AreaNode {
   value: string;
   name: string;

@@ -8,6 +8,8 @@ export const queryNewStoreCity = file("data/ru_RU/store/all_city.json");
 export const queryStoreCity = file("data/ru_RU/store/city.json");
 export const cdnProvince = file("data/provinces.json");
 export const cdnCity = file("data/city/");
+/** The cities of one province, named in our language. */
+export const provinceCities = file("data/ru_RU/city/");
 export const adnArea = file("data/district/");
 export const nearStoreJsonUrl = file("data/address-all.json");
 export const getDataFile = file("data/config_1/cms-mobile-config.json");

@@ -48,6 +48,9 @@ export const siteData = {
   /** Any other data file, for a page that stays as it is without it. */
   file: <T>(file: Endpoint<"data">) => read<T>(fileAddress(file)),
 
+  /** The same for a file whose path holds its language already. */
+  fileAsNamed: (file: Endpoint<"data">) => read<unknown>(settings.SHOP_SERVER_DATA + file.path),
+
   /** `afresh` where the customer must not act on an old switch. */
   switches: (how?: "afresh"): Promise<FeatureSwitches | undefined> =>
     how === "afresh" ? readSwitches() : switchesOnce(),

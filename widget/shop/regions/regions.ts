@@ -1,0 +1,48 @@
+/** Provinces, cities and districts as the data files give them, and what can be looked up there. */
+import type { ListEntry } from "../../../runtime";
+import type { AreaNode } from "../../records/site";
+
+/** With `sub`, the places inside it. */
+export type Region = ListEntry;
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+/** A name file, walked as any object is: whole numbers first and rising, then the rest. Nothing if it is none. */
+export const regionsOf = (file: unknown): Region[] | undefined =>
+  isRecord(file) ? Object.entries(file).map(([id, name]) => ({ id, name: String(name ?? "") })) : undefined;
+
+/** A flat list of places, in the file's order, with codes as texts. Nothing if it is none. */
+export function areasOf(file: unknown): AreaNode[] | undefined {
+  if (!Array.isArray(file)) return undefined;
+  return file.filter(isRecord).map(({ value, name, parent }) => ({
+    value: String(value ?? ""),
+    name: String(name ?? ""),
+    parent: String(parent ?? ""),
+  }));
+}
+
+/** "" for an id that is not there. */
+export const regionName = (regions: Region[], id: string | number | undefined): string =>
+  regions.find((region) => region.id === String(id))?.name ?? "";
+
+/** An equal name wins over one that only contains it: "Алтай" is not "Алтайский край". "" without a match. */
+export function regionIdByName(regions: Region[], name: string): string {
+  if (!name) return "";
+  const region = regions.find((one) => one.name === name) ?? regions.find((one) => one.name.includes(name));
+  return region?.id ?? "";
+}
+
+/** One name for each code, "" for an unknown one. */
+export const namesOf = (areas: AreaNode[], codes: (string | number | undefined)[]): string[] =>
+  codes.map((code) => areas.findLast(({ value }) => value !== "" && value === String(code))?.name ?? "");
+
+/** Provinces with their cities, in the file's order or by rising codes. */
+export function areaTree(areas: AreaNode[], order: "file" | "codes" = "file"): Region[] {
+  const inside = (parent: string): Region[] => {
+    const found = areas.filter((area) => (area.parent ?? "") === parent);
+    if (order === "file") return found.map(({ value, name }) => ({ id: value, name }));
+    return regionsOf(Object.fromEntries(found.map(({ value, name }) => [value, name]))) ?? [];
+  };
+  return inside("").map((province) => ({ ...province, sub: inside(province.id) }));
+}
