@@ -16,6 +16,9 @@ export const t = {
   rating: "Оценка",
   stars: "{given} из 5",
 
+  bar_code: "Штрих-код",
+  qr_code: "QR-код",
+
   zoom: "Увеличить",
   previous_photo: "Предыдущее фото",
   next_photo: "Следующее фото",
