@@ -29,6 +29,15 @@ export class Shop {
     await this.page.goto(`/?${query}`);
   }
 
+  /** Before `enter`: this browser gets the module's scripts as a build with `SHOP_AREA_VERSION=0` has them. */
+  async otherEdition(): Promise<void> {
+    await this.page.route("**/assets/*.js", async (route) => {
+      const response = await route.fetch();
+      const body = (await response.text()).replace(/(SHOP_AREA_VERSION"?:\s*["`])1/g, (_, name) => `${name}0`);
+      await route.fulfill({ response, body });
+    });
+  }
+
   /** The page in front, by its name: covered pages stay laid out, so the rest is told apart by `inert`. */
   screen(name: string): FrameLocator {
     return this.page.frameLocator(`.window:not([inert]) iframe[name="${name}"]`);

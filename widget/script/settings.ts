@@ -19,6 +19,7 @@ interface Settings {
   readonly SHOP_HOTLINE: string;
   readonly SHOP_SERVICE_EMAIL: string;
   readonly SHOP_RETURNS_ADDRESS: string;
+  readonly SHOP_AREA_VERSION?: string;
 }
 
 declare global {
@@ -27,7 +28,7 @@ declare global {
 
 export const settings: Settings = import.meta.env;
 
-/** Selects this edition's variant wherever a page tests it. */
-export const kAPP_AREA_VERSION = "1";
+/** "1" selects this edition's variant wherever a page tests it, "0" that of the other edition. */
+export const kAPP_AREA_VERSION = settings.SHOP_AREA_VERSION || "1";
 /** Appended to prices. */
 export const kAPP_CURRENCY = " руб. ";
