@@ -1,3 +1,5 @@
+import * as api from "../widget/script/endpoints";
+import { t as requestTexts } from "../widget/script/texts/fixed/requests";
 import { anna, expect, gleb, type Shop, test } from "./road";
 
 const dress = "M100101";
@@ -17,6 +19,7 @@ function productOf(shop: Shop) {
 }
 
 test("a customer chooses, fills the cart and finds the goods there", async ({ shop }) => {
+  await shop.page.clock.install();
   await shop.enter({ open: "commodity_details_win", key1: dress, user: gleb });
   const { page, chip, delivery, more, add, toast } = productOf(shop);
   await expect(page.getByText("1990.00 руб. - 2490.00 руб.")).toBeVisible();
@@ -31,6 +34,8 @@ test("a customer chooses, fills the cart and finds the goods there", async ({ sh
   await delivery.click();
   await more.click();
   await expect(add).toContainText("2 × 2490.00 руб.");
+  // A tap that soon after the last one would not count.
+  await shop.page.clock.fastForward(1500);
   await add.click();
   await expect(toast("Товар добавлен в корзину")).toBeVisible();
 
@@ -83,7 +88,9 @@ test("buy now leads straight to the order, for shoes after their notice", async 
   await chip("24.5cm").click();
   await delivery.click();
   await buy.click();
-  await shop.page.getByRole("button", { name: "ПРОДОЛЖИТЬ" }).click();
+  await page.getByRole("button", { name: "ОТМЕНИТЬ" }).click();
+  await buy.click();
+  await page.getByRole("button", { name: "ПРОДОЛЖИТЬ" }).click();
   await expect(shop.screen("order_details_ems_frm").getByText("Кроссовки").first()).toBeVisible();
 });
 
@@ -123,8 +130,10 @@ test("goods that only stores have are in stock, but aren't delivered", async ({ 
 
 test("goods that are no longer sold can still be looked at", async ({ shop }) => {
   await shop.enter({ open: "commodity_details_win", key1: "M100109" });
-  const { page, add } = productOf(shop);
+  const { page, add, chip, delivery } = productOf(shop);
   await expect(page.getByRole("heading", { name: "Юбка" })).toBeVisible();
+  await expect(chip("M")).toBeVisible();
+  await expect(delivery).toBeVisible();
   await expect(page.getByText("Товар больше не доступен для заказа").last()).toBeVisible();
   await expect(add).toHaveCount(0);
 });
@@ -180,4 +189,62 @@ test("pictures follow one another without end, and open full screen where they s
     await shop.page.keyboard.press("Escape");
     await expect(page.getByText("2 / 3")).toHaveCount(0, { timeout: 500 });
   }).toPass();
+});
+
+/** Holds back the answers from an address until the result is called. */
+async function hold(shop: Shop, address: string): Promise<() => void> {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await shop.page.route(address, (route) => released.then(() => route.continue()));
+  return release;
+}
+
+test("slow files hold back neither choice nor zoom, and double nothing that is bought", async ({ shop }) => {
+  await hold(shop, "**/data/products/**");
+  const addressBook = await hold(shop, `**/${api.choiceAddress.path}/**`);
+  const switches = await hold(shop, "**/big_promotion_switch.json*");
+  const posted = (path: string) => {
+    const bodies: unknown[] = [];
+    shop.page.on("request", (request) => request.url().includes(path) && bodies.push(request.postDataJSON()));
+    return bodies;
+  };
+  const [lines, orders] = [posted(api.productInsert.path), posted(api.balance.path)];
+  await shop.enter({ open: "commodity_details_win", key1: dress, skuCode: "1001011004", comeStore: "3", user: anna });
+  const { page, delivery, add, toast } = productOf(shop);
+
+  await page.getByRole("button", { name: "Платье миди с запахом и поясом" }).dblclick();
+  await expect(page.locator(".pswp")).toHaveCount(1);
+  await shop.page.keyboard.press("Escape");
+
+  await delivery.click();
+  await add.dblclick();
+  addressBook();
+  await expect(toast("Товар добавлен в корзину")).toBeVisible();
+  expect(lines).toMatchObject([[{ address: ["7700", "", ""] }]]);
+
+  await page.getByRole("button", { name: "БЫСТРЫЙ ЗАКАЗ" }).dblclick();
+  switches();
+  await expect(shop.screen("order_details_ems_frm").getByText("Платье").first()).toBeVisible();
+  expect(orders).toHaveLength(1);
+});
+
+test("fields that replies leave out stop nothing, and a lost read is told", async ({ shop }) => {
+  const lacking = ["minPrice", "maxPrice", "sizeList", "productDesc", "levels", "skuStocks", "subPics"];
+  for (const address of ["**/product/spu/**", "**/stock/stock/query/**", "**/data/products/**"]) {
+    await shop.page.route(address, async (route) => {
+      const reply = await (await route.fetch()).text();
+      await route.fulfill({ json: JSON.parse(reply, (name, value) => (lacking.includes(name) ? undefined : value)) });
+    });
+  }
+  await shop.page.route(`**/${api.limitProduct.path}/**`, (route) => route.abort());
+  await shop.enter({ open: "commodity_details_win", key1: dress });
+  const { page, chip, toast } = productOf(shop);
+  await expect(page.getByText("1990.00 руб. - 2490.00 руб.")).toBeVisible();
+  await chip("Тёмно-синий").click();
+  await chip("XL").click();
+  await expect(toast(requestTexts.request_error)).toBeVisible();
+  await shop.page.mouse.wheel(0, 2000);
+  await expect(page.getByText("РЕКОМЕНДУЕМЫЙ СТИЛЬ")).toBeAttached();
 });

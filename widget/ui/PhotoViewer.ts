@@ -1,3 +1,4 @@
+import type PhotoSwipe from "photoswipe";
 import { app } from "../script/app";
 import { t } from "../script/texts/fixed/controls";
 import { shade } from "./shade";
@@ -7,40 +8,70 @@ export interface ViewerPhoto {
   alt?: string;
 }
 
-async function measured({ src, alt = "" }: ViewerPhoto) {
+/** Most pictures are this square; any other takes its own shape when it has come. */
+const usualSide = 1000;
+
+function imageOf(src: string): HTMLImageElement {
   const image = new Image();
   image.src = src;
-  await image.decode().catch(() => undefined);
-  return { src, alt, width: image.naturalWidth || 1, height: image.naturalHeight || 1 };
+  return image;
 }
 
-/** Pictures as large as the screen: zoom, swipe to the next, drag down or go back to close. */
-export const PhotoViewer = {
-  async open(photos: ViewerPhoto[], start = 0): Promise<void> {
-    const [{ default: PhotoSwipe }, dataSource] = await Promise.all([
-      import("photoswipe"),
-      Promise.all(photos.map(measured)),
-      import("photoswipe/style.css"),
-    ]);
-    const viewer = new PhotoSwipe({
-      dataSource,
-      index: start,
-      bgOpacity: 1,
-      closeTitle: t.close,
-      zoomTitle: t.zoom,
-      arrowPrevTitle: t.previous_photo,
-      arrowNextTitle: t.next_photo,
-      errorMsg: t.no_photo,
+const sizeOf = (image: HTMLImageElement) => ({
+  width: image.naturalWidth || usualSide,
+  height: image.naturalHeight || usualSide,
+});
+
+function slidesOf(photos: ViewerPhoto[], reshaped: (index: number) => void) {
+  return photos.map(({ src, alt = "" }, index) => {
+    const image = imageOf(src);
+    const slide = { src, alt, ...sizeOf(image) };
+    image.addEventListener("load", () => {
+      const { width, height } = sizeOf(image);
+      if (width === slide.width && height === slide.height) return;
+      Object.assign(slide, { width, height });
+      reshaped(index);
     });
-    const off = app.on("back", () => {
-      viewer.close();
-      return true;
-    });
-    const lighten = shade();
-    viewer.on("destroy", () => {
-      off();
-      lighten();
-    });
+    return slide;
+  });
+}
+
+async function show(photos: ViewerPhoto[], index: number): Promise<void> {
+  const [{ default: Viewer }] = await Promise.all([import("photoswipe"), import("photoswipe/style.css")]);
+  const viewer: PhotoSwipe = new Viewer({
+    dataSource: slidesOf(photos, (slide) => viewer.isOpen && viewer.refreshSlideContent(slide)),
+    index,
+    bgOpacity: 1,
+    showHideAnimationType: "none",
+    pinchToClose: false,
+    closeTitle: t.close,
+    zoomTitle: t.zoom,
+    arrowPrevTitle: t.previous_photo,
+    arrowNextTitle: t.next_photo,
+    errorMsg: t.no_photo,
+  });
+  const off = app.on("back", () => {
+    viewer.close();
+    return true;
+  });
+  const lighten = shade();
+  await new Promise((closed) => {
+    viewer.on("destroy", closed);
     viewer.init();
+  });
+  off();
+  lighten();
+}
+
+let shown = false;
+
+/** Pictures as large as the screen: zoom, swipe to the next, drag down or go back to close. One viewer at a time. */
+export const PhotoViewer = {
+  open(photos: ViewerPhoto[], start = 0): void {
+    if (shown) return;
+    shown = true;
+    show(photos, start).finally(() => {
+      shown = false;
+    });
   },
 };

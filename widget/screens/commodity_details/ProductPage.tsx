@@ -10,6 +10,7 @@ import type { Opening, Sale } from "./opening";
 import { Gallery } from "./pictures/Gallery";
 import { loadProduct, opening, selection, stockMissing } from "./product";
 import { Footer } from "./purchase/Footer";
+import { ShoeNotice } from "./purchase/ShoeNotice";
 import "./commodity_details.css";
 
 type Shown = Extract<Opening, { state: "shown" }>;
@@ -118,10 +119,11 @@ export function ProductPage() {
       <main>
         <Gallery />
         {now ? <Heading product={now.detail.summary} ended={!isOnSale(now.sale)} /> : <HeadingShape />}
-        {(!now || isOnSale(now.sale)) && <Choices />}
+        <Choices />
         {now && <Below shown={now} />}
       </main>
       <Footer />
+      <ShoeNotice />
     </>
   );
 }

@@ -2,15 +2,21 @@
 import { render } from "preact";
 import { app } from "../../script/app";
 import { ask } from "../../script/host";
+import { siteData } from "../../script/siteData";
 import { findRegion } from "./delivery/delivery";
 import { ProductPage } from "./ProductPage";
-import { loadOffers, loadProduct, params } from "./product";
+import { loadOffers, loadPictures, loadProduct, productCode, whenShown } from "./product";
 import { keepScan } from "./purchase/scanned";
 
-app.shared.set("pro", params.key1 ?? "");
+app.shared.set("pro", productCode);
 loadProduct();
-loadOffers();
-findRegion();
+loadPictures();
+whenShown.then(() => {
+  loadOffers();
+  findRegion();
+});
+// Buy now asks them, and should not wait then.
+siteData.switches();
 ask("isCarriedCart").then(({ isCarriedCart }) => {
   if (isCarriedCart === "Y") keepScan();
 });

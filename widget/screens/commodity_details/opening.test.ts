@@ -27,5 +27,5 @@ const openings: [why: string, given: ReplyEnvelope<ProductDetail> | undefined, o
 ];
 
 test.each(openings)("%s", (_, given, opening) => {
-  expect(openingOf(given)).toMatchObject(opening);
+  expect(openingOf(given, "M1")).toMatchObject(opening);
 });

@@ -1,5 +1,6 @@
 import type { ReplyEnvelope } from "../../records/envelope";
 import type { ProductDetail } from "../../records/goods";
+import { readDetail } from "./replies";
 
 /** How far the product is on sale. Whether any is left is another matter. */
 export type Sale = "open" | "announced" | "ended" | "invalid";
@@ -13,10 +14,11 @@ export type Opening =
   | { state: "shown"; detail: ProductDetail; sale: Sale };
 
 /** What the page becomes. A refusal that brings the product along still shows it. */
-export function openingOf(reply: ReplyEnvelope<ProductDetail> | undefined): Opening {
+export function openingOf(reply: ReplyEnvelope<ProductDetail> | undefined, productCode: string): Opening {
   if (!reply) return { state: "unreachable" };
-  const detail = reply.resp?.[0];
-  if (!detail?.summary) return { state: "unknown", message: reply.msg };
+  const record = reply.resp?.[0];
+  if (!record?.summary) return { state: "unknown", message: reply.msg };
+  const detail = readDetail(record, productCode);
   if (detail.summary.inactive === "Y") return { state: "inactive", detail };
   return { state: "shown", detail, sale: saleOf(reply, detail) };
 }

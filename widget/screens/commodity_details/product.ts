@@ -1,32 +1,33 @@
 /** The product of this page, as far as it has come. */
 
 import { signal } from "@preact/signals";
-import type { ReplyEnvelope } from "../../records/envelope";
 import type { BundleInfo, ProductDetail, ProductPictureSet, ProductSummary, SpuStock } from "../../records/goods";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
 import { onDeadline } from "../../script/formats";
 import { newDataRequest } from "../../script/requests";
-import { siteData } from "../../script/siteData";
 import { t } from "../../script/texts/ru_RU/commodity_details";
 import { createSelection, type Selection } from "./choice/selection";
 import { offerOf } from "./offer";
 import { type Opening, openingOf } from "./opening";
+import { listOf, numberOf, readPictures, readStock } from "./replies";
 import { reportView } from "./reports";
 
 export const params = app.params("commodity_details_win");
-const productCode = params.key1 ?? "";
+export const productCode = params.key1 ?? "";
 
 export const opening = signal<Opening>();
-/** What can be chosen, once stock and pictures are known. */
+/** What can be chosen, once the stock is known. */
 export const selection = signal<Selection>();
 /** The product is there, but not what is left of it. */
 export const stockMissing = signal(false);
-export const pictures = signal<Partial<ProductPictureSet>>({});
+export const pictures = signal(readPictures({}));
+export const picturesMissing = signal(false);
 export const promotions = signal<string[]>([]);
 export const bundle = signal<BundleInfo>();
 
-const quiet = { auth: false, overlay: false, quiet: true } as const;
+/** The page says by itself what did not come, beside the way to ask again. */
+const shownInPlace = { auth: false, overlay: false, quiet: true } as const;
 
 /** The product's own record, be it on sale or not. */
 export const whenKnown = new Promise<ProductSummary>((resolve) => {
@@ -35,11 +36,21 @@ export const whenKnown = new Promise<ProductSummary>((resolve) => {
   });
 });
 
+/** For all that is asked only of a product that the customer sees. */
+export const whenShown = new Promise<ProductDetail>((resolve) => {
+  opening.subscribe((now) => {
+    if (now?.state === "shown") resolve(now.detail);
+  });
+});
+
 async function askProduct(): Promise<Opening> {
-  const reply = await newDataRequest<ProductDetail>(api.goodsInfo, { path: productCode, refused: "return", ...quiet });
-  const opened = openingOf(reply);
-  const summary = reply?.resp?.[0]?.summary;
-  if (summary) reportView(summary, params.fromList ?? "");
+  const reply = await newDataRequest<ProductDetail>(api.goodsInfo, {
+    path: productCode,
+    refused: "return",
+    ...shownInPlace,
+  });
+  const opened = openingOf(reply, productCode);
+  if ("detail" in opened) reportView(opened.detail.summary, params.fromList ?? "");
   if (opened.state === "shown") follow(opened);
   opening.value = opened;
   return opened;
@@ -48,58 +59,55 @@ async function askProduct(): Promise<Opening> {
 function follow({ detail: { summary }, sale }: Extract<Opening, { state: "shown" }>): void {
   if (summary.deliveryTemplateId) app.shared.set("freightTemplateId", summary.deliveryTemplateId);
   if (params.comeStore) app.events.send("fromDefaultDetail");
-  if (sale === "announced") onDeadline(summary.planOnDate, () => app.reload());
+  if (sale === "announced" && summary.planOnDate) onDeadline(summary.planOnDate, () => app.reload());
   if (sale !== "invalid") return;
   // The customer reads why, and is back where the product was.
   app.toast(t.The_commodity_is_invalid);
   setTimeout(() => app.close(), 1000);
 }
 
-function askStock(): Promise<ReplyEnvelope<SpuStock> | undefined> {
+async function loadStock(): Promise<SpuStock | undefined> {
   const body = { productCode, distribution: "EXPRESS", type: "DETAIL" };
-  return newDataRequest<SpuStock>(api.Stock, { body, refused: "return", ...quiet });
-}
-
-async function askPictures(): Promise<Partial<ProductPictureSet>> {
-  const options = { path: `${productCode}.json`, ...quiet };
-  pictures.value = (await newDataRequest<ProductPictureSet>(api.productPictures, options)) ?? pictures.value;
-  return pictures.value;
+  const reply = await newDataRequest<SpuStock>(api.Stock, { body, refused: "return", ...shownInPlace });
+  if (reply && !reply.success) app.toast(reply.msg, { ms: 2500 });
+  const stock = reply?.success ? reply.resp?.[0] : undefined;
+  return stock && readStock(stock);
 }
 
 /** Lists of recently viewed goods show these colours. */
 const coloursKept = 7;
 
-function keepColours(detail: ProductDetail, { colorList }: Partial<ProductPictureSet>): void {
-  if (!colorList) return;
-  const colours = offerOf(detail, colorList).colours.slice(0, coloursKept);
+/** The page stands without the picture file: the first picture and the chips have addresses known in advance. */
+export async function loadPictures(): Promise<void> {
+  picturesMissing.value = false;
+  const options = { path: `${productCode}.json`, ...shownInPlace };
+  const file = await newDataRequest<ProductPictureSet>(api.productPictures, options);
+  picturesMissing.value = !file;
+  if (!file) return;
+  pictures.value = readPictures(file);
+  const colours = offerOf(await whenShown, pictures.value.colorList).colours.slice(0, coloursKept);
   app.shared.set("newcolorlist", { ...app.shared.get("newcolorlist"), [productCode]: colours });
 }
 
 /** Loads what the customer needs to choose; called again, what a lost connection has kept back. */
 export async function loadProduct(): Promise<void> {
   stockMissing.value = false;
+  if (picturesMissing.value) loadPictures();
   if (opening.value?.state === "unreachable") opening.value = undefined;
-  const [product, reply, pictureSet] = await Promise.all([opening.value ?? askProduct(), askStock(), askPictures()]);
+  const [product, stock] = await Promise.all([opening.value ?? askProduct(), loadStock()]);
   if (product.state !== "shown") return;
-  keepColours(product.detail, pictureSet);
-  const stock = reply?.success ? reply.resp?.[0] : undefined;
-  if (reply && !reply.success) app.toast(reply.msg, { ms: 2500 });
   stockMissing.value = !stock;
-  if (stock) selection.value = createSelection(product.detail, stock, pictureSet, params.skuCode);
+  if (stock) selection.value = createSelection(product.detail, stock, pictures, params.skuCode);
 }
 
-/** Loads what may come later. */
-export async function loadOffers(): Promise<void> {
-  // Buy now asks them too, and must not wait then.
-  siteData.switches();
-  newDataRequest<string>(api.promotionList, { path: productCode, refused: "return", ...quiet }).then((reply) => {
-    promotions.value = reply?.resp ?? [];
+/** The page has no place to say that these are missing, so a failure comes as a toast. */
+export function loadOffers(): void {
+  const options = { path: productCode, refused: "return", overlay: false } as const;
+  newDataRequest<string>(api.promotionList, { ...options, auth: false }).then((reply) => {
+    promotions.value = listOf(reply?.resp);
   });
-  const reply = await newDataRequest<BundleInfo>(api.bundledquery, {
-    path: productCode,
-    refused: "return",
-    overlay: false,
-    quiet: true,
+  newDataRequest<BundleInfo>(api.bundledquery, options).then((reply) => {
+    const found = reply?.success ? reply.resp?.[0] : undefined;
+    bundle.value = found && { ...found, bundledNumber: numberOf(found.bundledNumber) || 1, line: listOf(found.line) };
   });
-  bundle.value = reply?.success ? reply.resp?.[0] : undefined;
 }

@@ -3,7 +3,7 @@ import { app } from "../../../script/app";
 import { settings } from "../../../script/settings";
 import { t as fixed } from "../../../script/texts/fixed/product";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
-import { pictureAddress } from "../../../shop/products/pictures";
+import { getPicUrl, pictureAddress } from "../../../shop/products/pictures";
 import { SkuChips } from "../../../shop/sku/SkuChips";
 import { Choice } from "../../../ui/Choice";
 import { PhotoViewer } from "../../../ui/PhotoViewer";
@@ -12,6 +12,7 @@ import { bundle, pictures } from "../product";
 import { reportSizeChart } from "../reports";
 import type { Selection } from "./selection";
 import type { Supply } from "./supply";
+import "./choice.css";
 
 const levels: Record<Supply["level"], string> = {
   plenty: t.keep_a_large_stock_of_goods,
@@ -26,7 +27,7 @@ function openSizeAdvice(): void {
 }
 
 function SizeChart({ product }: { product: ProductSummary }) {
-  const chart = pictures.value.mMeasurementPic?.[0];
+  const chart = pictures.value.mMeasurementPic[0];
   if (!chart) return null;
   const open = () => {
     reportSizeChart(product);
@@ -51,7 +52,7 @@ function Model({ modelHeight, modelSize }: ProductSummary) {
 /** The goods that are sold in sets, and the way to the others of the set. */
 function BundleLine() {
   if (!bundle.value) return null;
-  const { bundledName, line = [] } = bundle.value;
+  const { bundledName, line } = bundle.value;
   const productCodeList = line.map((product) => product.spuCode);
   const open = () => app.open("list_of_goods_win", { bind: "Y", productCodeList }, { as: "list_of_goods" });
   return (
@@ -105,10 +106,10 @@ function Delivery({ selection }: { selection: Selection }) {
 /** Colour, size, quantity and the way to the customer. */
 export function Options({ selection }: { selection: Selection }) {
   const { product, choice, colours, sizes, soldOut } = selection;
-  const chips = colours.map(({ colorNo, styleText, chipPic }) => ({
+  const chips = colours.value.map(({ colorNo, styleText, chipPic }) => ({
     value: colorNo,
     name: styleText,
-    ...(chipPic && { picture: pictureAddress(chipPic) }),
+    picture: chipPic ? pictureAddress(chipPic) : getPicUrl(2, product.productCode, colorNo),
   }));
   return (
     <div class="options">
@@ -116,10 +117,10 @@ export function Options({ selection }: { selection: Selection }) {
         <SkuChips choice={choice} colours={chips} sizes={sizes} t={{ color: t.color, size: t.size }} locked={soldOut} />
         <Model {...product} />
         <div class="size-help">
-          <SizeChart product={product} />
           <button type="button" class="link" onClick={openSizeAdvice}>
             {fixed.size_advice}
           </button>
+          <SizeChart product={product} />
         </div>
       </div>
       {!soldOut && <Quantity selection={selection} />}

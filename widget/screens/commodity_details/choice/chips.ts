@@ -1,10 +1,14 @@
-import type { ProductDetail, ProductPictureSet, SkuRow, SpuStock } from "../../../records/goods";
+import { computed, type ReadonlySignal } from "@preact/signals";
+import type { ColorChip, ProductDetail, ProductPictureSet, SkuRow, SpuStock } from "../../../records/goods";
 import { type ChipKind, type SkuChoice, type SkuOption, skuChoice } from "../../../shop/sku/skuChoice";
 import { type Offer, offerOf } from "../offer";
 import { reportColour, reportSize } from "../reports";
 
 /** Which colour and size the customer wants. */
-export interface Chips extends Offer {
+export interface Chips {
+  /** Their order and their swatches come with the picture file. */
+  colours: ReadonlySignal<ColorChip[]>;
+  sizes: string[];
   /** None is left anywhere. */
   soldOut: boolean;
   choice: SkuChoice<SkuRow & SkuOption>;
@@ -22,12 +26,14 @@ function startOf({ colours, sizes }: Offer, named: SkuOption | undefined): SkuOp
 export function createChips(
   { summary, rows, sizeList }: ProductDetail,
   stock: SpuStock,
-  pictures: Partial<ProductPictureSet>,
+  pictures: ReadonlySignal<ProductPictureSet>,
   skuCode?: string,
 ): Chips {
   const soldOut = stock.hasStock === "N";
   const inStock = (sku: SkuRow) => (stock.skuStocks[sku.productId] ?? 0) > 0;
-  const offer = offerOf({ rows, sizeList }, pictures.colorList, soldOut ? undefined : inStock);
+  const offered = soldOut || !rows.some(inStock) ? undefined : inStock;
+  const offer = offerOf({ rows, sizeList }, [], offered);
+  const colours = computed(() => offerOf({ rows, sizeList }, pictures.value.colorList, offered).colours);
   const skus = rows.map((row) => ({ ...row, colour: row.colorNo, size: row.sizeText }));
   const named = skus.find((sku) => sku.productId === skuCode);
   const choice = skuChoice(skus, { available: inStock, start: soldOut ? {} : startOf(offer, named) });
@@ -39,7 +45,7 @@ export function createChips(
     taps.set(kind + value, now);
     choice.toggle(kind, value);
     if (kind === "size") reportSize(summary);
-    else reportColour(offer.colours.find((colour) => colour.colorNo === value)?.styleText ?? "", summary);
+    else reportColour(colours.value.find((colour) => colour.colorNo === value)?.styleText ?? "", summary);
   }
-  return { ...offer, soldOut, choice: { ...choice, toggle } };
+  return { colours, sizes: offer.sizes, soldOut, choice: { ...choice, toggle } };
 }

@@ -1,11 +1,7 @@
 import { computed, effect, type ReadonlySignal, signal } from "@preact/signals";
+import type { PurchaseLimit } from "../../../records/goods";
 import * as api from "../../../script/endpoints";
 import { newDataRequest } from "../../../script/requests";
-
-interface PurchaseLimit {
-  check: boolean;
-  limitNum: number;
-}
 
 /**
  * The most that one purchase of a SKU may hold, 0 for no limit. Each SKU is asked for once, and an answer counts for
@@ -17,7 +13,7 @@ export function limitOf(sku: ReadonlySignal<string | undefined>): ReadonlySignal
 
   async function ask(productId: string): Promise<void> {
     asked.add(productId);
-    const options = { body: { productId }, auth: false, overlay: false, refused: "return", quiet: true } as const;
+    const options = { body: { productId }, auth: false, overlay: false, refused: "return" } as const;
     const reply = await newDataRequest<PurchaseLimit>(api.limitProduct, options);
     const answer = reply?.success ? reply.resp?.[0] : undefined;
     if (answer) known.value = { ...known.value, [productId]: answer.check ? Number(answer.limitNum) || 0 : 0 };

@@ -1,5 +1,5 @@
 /** What the customer chooses on this page, and what follows from it. */
-import { computed } from "@preact/signals";
+import { computed, type ReadonlySignal } from "@preact/signals";
 import type { ProductDetail, ProductPictureSet, ProductSummary, SpuStock } from "../../../records/goods";
 import { followFreight } from "../delivery/delivery";
 import { type Chips, createChips } from "./chips";
@@ -12,7 +12,7 @@ export interface Selection extends Chips, PurchaseTerms {
 export function createSelection(
   detail: ProductDetail,
   stock: SpuStock,
-  pictures: Partial<ProductPictureSet>,
+  pictures: ReadonlySignal<ProductPictureSet>,
   skuCode?: string,
 ): Selection {
   const chips = createChips(detail, stock, pictures, skuCode);

@@ -41,5 +41,5 @@ export function supplyOf(terms: Terms, wanted: number): Supply {
 /** Pieces that the chosen way of delivery draws on; a SKU that the stock doesn't name has none. */
 export function stockInForce(way: Way, sku: string | undefined, stock: Omit<SpuStock, "hasStock">): number {
   if (way === "EXPRESS") return sku === undefined ? stock.stock : (stock.expressSkuStocks[sku] ?? 0);
-  return sku === undefined ? Number(stock.totalStock) : (stock.skuStocks[sku] ?? 0);
+  return sku === undefined ? stock.totalStock : (stock.skuStocks[sku] ?? 0);
 }

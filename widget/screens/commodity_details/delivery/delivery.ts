@@ -8,16 +8,27 @@ import { latest, newDataRequest } from "../../../script/requests";
 import { signedIn } from "../../../script/session";
 import { freightRegion, type Region, usualRegion } from "./freight";
 
-export const region = signal<Region>();
+const region = signal<Region>();
+let search: Promise<Region | undefined> | undefined;
 
-export async function findRegion(): Promise<void> {
-  const reply = signedIn()
-    ? await newDataRequest<ShippingAddress>(api.choiceAddress, { overlay: false, refused: "return", quiet: true })
-    : undefined;
-  const found = reply?.success ? freightRegion(reply.resp ?? []) : usualRegion;
+/** Nothing when the address book doesn't come. */
+async function readRegion(): Promise<Region | undefined> {
+  if (!signedIn()) return usualRegion;
+  const reply = await newDataRequest<ShippingAddress>(api.choiceAddress, { overlay: false, refused: "return" });
+  return reply && (reply.success ? freightRegion(reply.resp ?? []) : usualRegion);
+}
+
+export async function findRegion(): Promise<Region | undefined> {
+  search = readRegion();
+  const found = await search;
+  if (!found) return undefined;
   app.shared.set("localProvince", found.name);
   region.value = found;
+  return found;
 }
+
+/** For a cart line: waits for an address book that is on its way, and asks once more for one that was lost. */
+export const deliveryRegion = async (): Promise<Region> => (await search) ?? (await findRegion()) ?? usualRegion;
 
 /** Several taps on plus are one question. */
 const pause = 400;
@@ -30,7 +41,7 @@ export function followFreight(freightTemplateId: string, quantity: ReadonlySigna
   async function ask(city: string, pieces: number): Promise<void> {
     const products = [{ freightTemplateId, quantity: pieces }];
     const order = { orderNum: 1, additionalCost: 0, expressCompany: "DEFAULT", city, areaType: 2, products };
-    const options = { body: { orders: [order] }, overlay: false, refused: "return", quiet: true } as const;
+    const options = { body: { orders: [order] }, overlay: false, refused: "return" } as const;
     const reply = await newest(newDataRequest<{ freightAmount: number }>(api.expressFee, options));
     const amount = reply?.success ? reply.resp?.[0]?.freightAmount : undefined;
     if (amount !== undefined) app.shared.set("localPrice", amount);

@@ -1,16 +1,19 @@
 /** What the customer reads and looks at before the decision: description, composition, close-ups, looks. */
 import type { ComponentChildren } from "preact";
 import type { ProductDetail } from "../../../records/goods";
+import { t as fixed } from "../../../script/texts/fixed/product";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { openProduct } from "../../../shop/products/openProduct";
 import { pictureAddress } from "../../../shop/products/pictures";
+import { Retry } from "../../../ui/Retry";
 import { SafeHtml } from "../../../ui/SafeHtml";
 import { offerOf } from "../offer";
-import { pictures } from "../product";
+import { loadPictures, pictures, picturesMissing } from "../product";
+import "./details.css";
 
 function Section({ title, open, children }: { title: string; open?: boolean; children: ComponentChildren }) {
   return (
-    <details open={open}>
+    <details class="folded" open={open}>
       <summary class="row heading">{title}</summary>
       <div class="section">{children}</div>
     </details>
@@ -79,7 +82,7 @@ function Worn({ code, picture, own }: { code: string; picture: string; own: stri
 }
 
 function Looks({ productCode }: { productCode: string }) {
-  const looks = pictures.value.modelPicH5 ?? [];
+  const looks = pictures.value.modelPicH5;
   if (looks.length === 0) return null;
   return (
     <Section title={t.Matching_recommendation} open>
@@ -105,8 +108,8 @@ function Looks({ productCode }: { productCode: string }) {
 }
 
 export function Details({ detail }: { detail: ProductDetail }) {
-  const texts = detail.summary.productDesc ?? {};
-  const closeUps = pictures.value.mDetailPic ?? [];
+  const texts = detail.summary.productDesc;
+  const closeUps = pictures.value.mDetailPic;
   return (
     <>
       <SafeHtml html={texts.hDefined ?? ""} class="fragment" />
@@ -114,6 +117,7 @@ export function Details({ detail }: { detail: ProductDetail }) {
       <Information detail={detail} />
       <Fragment title={t.newPrice} html={texts.hMarketPrice} />
       <Fragment title={t.Size_control} html={texts.hSizeAndTryOn} />
+      {picturesMissing.value && <Retry onAgain={loadPictures}>{fixed.pictures_not_loaded}</Retry>}
       {closeUps.length > 0 && <CloseUps paths={closeUps} />}
       <Looks productCode={detail.summary.productCode} />
     </>

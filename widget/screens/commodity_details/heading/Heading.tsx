@@ -6,6 +6,7 @@ import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { Ticker } from "../../../ui/Ticker";
 import { promotions, selection } from "../product";
 import { priceOf } from "./price";
+import "./heading.css";
 
 /** A line of the editors; some lead to a page of the web shop. */
 function Subtitle({ subtitle, mobileSubtitleUrl }: ProductSummary) {
@@ -22,10 +23,22 @@ function Subtitle({ subtitle, mobileSubtitleUrl }: ProductSummary) {
   );
 }
 
+function Prices({ product }: { product: ProductSummary }) {
+  const price = priceOf(product, selection.value?.choice.sku.value);
+  if (!price) return null;
+  return (
+    <p class="prices">
+      <span class="price" style={{ color: price.colour }}>
+        {formatRange(price.min, price.max, { currency: "each" })}
+      </span>
+      {price.former !== undefined && <s class="former">{formatMoney(price.former)}</s>}
+    </p>
+  );
+}
+
 /** What it is and what it costs. */
 export function Heading({ product, ended }: { product: ProductSummary; ended: boolean }) {
   const chosen = selection.value;
-  const price = priceOf(product, chosen?.choice.sku.value);
   const gone = ended ? t.Already_down : chosen?.soldOut ? t.Sold_out : undefined;
   return (
     <header class="heading-block">
@@ -34,19 +47,7 @@ export function Heading({ product, ended }: { product: ProductSummary; ended: bo
         {promotions.value.length > 0 && <Ticker items={promotions.value} every={3000} />}
       </div>
       <h1>{product.fullName}</h1>
-      {gone ? (
-        <p class="price">{gone}</p>
-      ) : (
-        <p class="prices">
-          <span
-            class={price.reduced ? "price sale" : "price"}
-            style={{ color: price.reduced ? "" : product.priceColor }}
-          >
-            {formatRange(price.min, price.max, { currency: "each" })}
-          </span>
-          {price.former !== undefined && <s class="former">{formatMoney(price.former)}</s>}
-        </p>
-      )}
+      {gone ? <p class="price">{gone}</p> : <Prices product={product} />}
       <Subtitle {...product} />
       {product.introduce && <p class="quiet">{product.introduce}</p>}
     </header>

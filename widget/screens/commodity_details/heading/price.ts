@@ -6,13 +6,16 @@ export interface Price {
   max: number;
   /** What the goods cost before, if that was more. */
   former: number | undefined;
-  reduced: boolean;
+  /** As CSS writes it; "" for the colour of the text. */
+  colour: string;
 }
 
-/** Price of the chosen SKU, or the range of the product. */
-export function priceOf({ minPrice, maxPrice, originPrice }: ProductSummary, sku: SkuRow | undefined): Price {
-  const min = Number(sku?.price ?? minPrice);
-  const max = Number(sku?.price ?? maxPrice);
-  const former = Number(originPrice) > max ? Number(originPrice) : undefined;
-  return { min, max, former, reduced: former !== undefined || isReduced(sku?.priceType) };
+/** Price of the chosen SKU, red by its price group; or the range of the product, in the back end's colour. */
+export function priceOf(product: ProductSummary, sku: SkuRow | undefined): Price | undefined {
+  const min = sku?.price || product.minPrice;
+  const max = sku?.price || product.maxPrice;
+  if (!min) return undefined;
+  const former = product.originPrice > max ? product.originPrice : undefined;
+  if (!sku) return { min, max, former, colour: product.priceColor };
+  return { min, max, former, colour: isReduced(sku.priceType) ? "var(--sale)" : "" };
 }

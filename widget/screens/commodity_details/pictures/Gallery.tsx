@@ -2,18 +2,19 @@ import type { SkuRow } from "../../../records/goods";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { getPicUrl, pictureAddress } from "../../../shop/products/pictures";
 import { PhotoViewer } from "../../../ui/PhotoViewer";
-import { opening, params, pictures, selection } from "../product";
+import { opening, pictures, productCode, selection } from "../product";
 import { reportZoom } from "../reports";
 import { Carousel } from "./Carousel";
 import { Photo } from "./Photo";
+import "./pictures.css";
 
 /** Known before anything has loaded, so that the customer sees the goods at once. */
-const firstPicture = getPicUrl(1, params.key1 ?? "", 1000);
+const firstPicture = getPicUrl(1, productCode, 1000);
 
 /** The pictures of a colour. Where its SKUs have different ones, the last counts. */
 function colourPictures(rows: readonly SkuRow[], colour: string) {
-  const row = rows.findLast((sku) => sku.colorNo === colour && pictures.value.rows?.[sku.productId]);
-  return row && pictures.value.rows?.[row.productId];
+  const row = rows.findLast((sku) => sku.colorNo === colour && pictures.value.rows[sku.productId]);
+  return row && pictures.value.rows[row.productId];
 }
 
 function ColourPicture({ alt, medium, large }: { alt: string; medium: string; large: string }) {
@@ -34,7 +35,7 @@ export function Gallery() {
   const alt = product?.summary.fullName ?? "";
   const colour = selection.value?.choice.colour.value;
   const chosen = colour && product ? colourPictures(product.rows, colour) : undefined;
-  const all = pictures.value.main1000?.map(pictureAddress) ?? [];
+  const all = pictures.value.main1000.map(pictureAddress);
   const shown = all.length > 0 ? all : [firstPicture];
   const open = (index: number) => {
     const photos = shown.map((src) => ({ src, alt }));

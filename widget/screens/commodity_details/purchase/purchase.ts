@@ -2,6 +2,7 @@
 import type { Distribution } from "../../../records/cart";
 import type { SkuRow } from "../../../records/goods";
 import { app } from "../../../script/app";
+import { completeLoading, startLoading } from "../../../script/requests";
 import { requireSignIn } from "../../../script/session";
 import { mapErrorCode } from "../../../script/texts/errorCode";
 import { t as fixed } from "../../../script/texts/fixed/product";
@@ -9,12 +10,14 @@ import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { hasPidOrNot } from "../../../shop/analytics/scans";
 import { buyNowOrder } from "../../../shop/cart/buyNow";
 import { insertCartLines } from "../../../shop/cart/insertCartLines";
-import { askShoeNotice, purchaseStop } from "../../../shop/cart/notices";
+import { purchaseStop } from "../../../shop/cart/notices";
 import { type OrderRefusal, startOrder } from "../../../shop/cart/startOrder";
 import type { Selection } from "../choice/selection";
-import { region } from "../delivery/delivery";
+import { deliveryRegion } from "../delivery/delivery";
 import { bundle, params } from "../product";
+import { closeLayer } from "./layer";
 import { reportCartLine } from "./reportPurchase";
+import { askShoeNotice } from "./ShoeNotice";
 
 /** At the bottom: in the middle stands the choice that is spoken of. */
 const tell = (text: string) => app.toast(text, { ms: 2500, place: "bottom" });
@@ -60,29 +63,48 @@ export function explainWait(selection: Selection): void {
   if (takeChoice(selection)) tell(t.Purchases_exceed_stock_levels);
 }
 
-/** A second tap this soon is meant for the first one. */
-const pause = 1500;
-let paused = false;
+/** Drops every tap while the last one is still at work, and for `pause` ms after it at least. */
+function oneTap<T>(act: (selection: Selection) => Promise<T>, pause = 0) {
+  let atWork = false;
+  let freeAt = 0;
+  return async (selection: Selection): Promise<T | undefined> => {
+    if (atWork || performance.now() < freeAt) return undefined;
+    atWork = true;
+    freeAt = performance.now() + pause;
+    try {
+      return await act(selection);
+    } finally {
+      atWork = false;
+    }
+  };
+}
+
+/** The choice must not change while a tap waits for what the page is still reading. */
+function covered<T>(wait: Promise<T>): Promise<T> {
+  startLoading();
+  return wait.finally(completeLoading);
+}
 
 /** True when the goods are in the cart. */
-export async function addToShopCar(selection: Selection): Promise<boolean> {
+export const addToShopCar = oneTap(fillCart, 1500);
+export const buyNow = oneTap(orderAtOnce);
+
+async function fillCart(selection: Selection): Promise<boolean> {
   if (!requireSignIn()) return false;
   const goods = takeChoice(selection);
-  if (!goods || paused) return false;
-  paused = true;
-  setTimeout(() => {
-    paused = false;
-  }, pause);
+  if (!goods) return false;
 
   const { sku, way } = goods;
+  const quantity = selection.quantity.value;
+  const region = await covered(deliveryRegion());
   const scanned = hasPidOrNot(selection.product.productCode);
   const added = await insertCartLines([
     {
       productCode: selection.product.productCode,
       productId: sku.productId,
-      quantity: selection.quantity.value,
+      quantity,
       storeName: "",
-      address: [region.value?.code ?? "", "", ""],
+      address: [region.code, "", ""],
       distribution: way,
       distributionId: "",
       ...entrance,
@@ -90,8 +112,9 @@ export async function addToShopCar(selection: Selection): Promise<boolean> {
     },
   ]);
   if (!added) return false;
+  closeLayer();
   tell(t.Successful_shopping_cart);
-  reportCartLine(selection.product, sku, selection.quantity.value, scanned);
+  reportCartLine(selection.product, sku, quantity, scanned);
   return true;
 }
 
@@ -101,14 +124,14 @@ export function goToShopCar(): void {
   app.shared.set("CartRoot", "NO");
 }
 
-export async function buyNow(selection: Selection): Promise<void> {
+async function orderAtOnce(selection: Selection): Promise<void> {
   if (!requireSignIn()) return;
   const goods = takeChoice(selection);
-  if (!goods || (await purchaseStop())) return;
+  if (!goods || (await covered(purchaseStop()))) return;
   if (selection.product.isShoesFlag === "Y" && !(await askShoeNotice())) return;
 
   const quantity = Number(selection.quantity.value);
-  const step = Number(bundle.value?.bundledNumber ?? 1);
+  const step = bundle.value?.bundledNumber ?? 1;
   if (quantity % step !== 0) return tell(t.bundles_does_not_match);
 
   const { productCode, deliveryTemplateId } = selection.product;

@@ -2,11 +2,10 @@
 import { app } from "../../../script/app";
 import { saveScanPid } from "../../../shop/analytics/scans";
 import { getPicUrl } from "../../../shop/products/pictures";
-import { params, whenKnown } from "../product";
+import { productCode as scanned, whenKnown } from "../product";
 import { reportScan } from "./reportPurchase";
 
 export async function keepScan(): Promise<void> {
-  const scanned = params.key1 ?? "";
   reportScan("scan success", scanned);
   saveScanPid(scanned);
 

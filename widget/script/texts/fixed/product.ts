@@ -6,6 +6,7 @@ export const t = {
   go_home: "На главную",
   choose_delivery: "Пожалуйста, выберите способ доставки",
   stock_not_loaded: "Не удалось узнать, что есть в наличии.",
+  pictures_not_loaded: "Не удалось загрузить фотографии.",
   carousel: "карусель",
   only_in_stores: "Сейчас есть только в магазинах",
   size_advice: "Как определить свой размер",

@@ -1,0 +1,37 @@
+import { signal } from "@preact/signals";
+import { t } from "../../../script/texts/fixed/orderStart";
+import { t as fixed } from "../../../script/texts/fixed/product";
+import { Sheet } from "../../../ui/Sheet";
+
+const waiting = signal<(goOn: boolean) => void>();
+
+/** Shoes can't be paid on delivery when a courier brings them: true when the customer goes on nevertheless. */
+export const askShoeNotice = () =>
+  new Promise<boolean>((resolve) => {
+    waiting.value = resolve;
+  });
+
+const answer = (goOn: boolean) => () => {
+  waiting.value?.(goOn);
+  waiting.value = undefined;
+};
+
+export const ShoeNotice = () => (
+  <Sheet
+    open={waiting.value !== undefined}
+    title={fixed.notice}
+    onClose={answer(false)}
+    foot={
+      <>
+        <button type="button" class="button second" onClick={answer(false)}>
+          {t.cancel}
+        </button>
+        <button type="button" class="button" onClick={answer(true)}>
+          {t.continue}
+        </button>
+      </>
+    }
+  >
+    <p>{t.shoes_notice}</p>
+  </Sheet>
+);
