@@ -1,4 +1,5 @@
 /** A courier order being confirmed, as its customer reads it, and what the back end holds of it afterwards. */
+import { isBornOrder } from "../demo/backend/orders/numbers";
 import type { TempOrder, TempOrderIdGroup } from "../widget/records/checkout";
 import type { ReplyEnvelope } from "../widget/records/envelope";
 import type { OrderRecord } from "../widget/records/orders";
@@ -68,9 +69,10 @@ export async function confirmForCheckout(shop: Shop, goods: Goods[], usedCoupons
   return confirmationOf(shop);
 }
 
-/** The customer's orders, the newest first. */
+/** The orders that the customer has placed in this test, the newest first. */
 export async function ordersOf(shop: Shop, user = anna): Promise<OrderRecord[]> {
-  return (await ask<OrderRecord>(shop, user, "pelma-od-service/order/queryForUserOrders/1/100")).resp;
+  const { resp } = await ask<OrderRecord>(shop, user, "pelma-od-service/order/queryForUserOrders/1/100");
+  return resp.filter(({ orderId }) => !isBornOrder(orderId));
 }
 
 /** Answers a dialog of the app, or a sheet of its host. */

@@ -4,6 +4,7 @@ import { bornPromotions } from "../catalogue/promotions";
 import { cart } from "./cart/rows";
 import { bornCoupons } from "./customers/couponKinds";
 import { bornPeople } from "./customers/people";
+import { addAnnasOrders } from "./orders/rows";
 import { provinces, towns } from "./places/gazetteer";
 import { stores } from "./places/stores";
 import type { World } from "./world";
@@ -22,8 +23,10 @@ export function bornWorld(now: number): World {
     cart,
     tempOrders: [],
     orders: [],
+    uploads: {},
     outages: { busy: "", suggestions: false, stock: false, slow: false },
   };
+  addAnnasOrders(world, now);
   // The rows share parts with one another and with other worlds; as text they don't.
   return JSON.parse(JSON.stringify(world));
 }

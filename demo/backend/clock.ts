@@ -1,9 +1,10 @@
 /** Time passes when somebody asks: what has fallen due since the last request is done before the next one. */
-import { cancel } from "./orders/life";
+import { orderDeadlines } from "./orders/life";
 import { skusOf, type World } from "./world";
 
-interface Due {
+export interface Due {
   at: number;
+  /** Leaves the world so that this deadline is none any more. */
   happen: () => void;
 }
 
@@ -20,14 +21,13 @@ const offers = (world: World): Due[] =>
     return [{ at: offerToAt, happen }];
   });
 
-const unpaidOrders = (world: World): Due[] =>
-  world.orders.flatMap((order) =>
-    order.status === "UNPAID" && order.payByAt ? [{ at: order.payByAt, happen: () => cancel(world, order) }] : [],
-  );
-
 export function settle(world: World, now: number): void {
-  const due = [...offers(world), ...unpaidOrders(world)].filter(({ at }) => at <= now);
-  for (const { happen } of due.sort((one, other) => one.at - other.at)) happen();
+  // One at a time, for what happens may bring another deadline.
+  for (;;) {
+    const [first] = [...offers(world), ...orderDeadlines(world)].sort((one, other) => one.at - other.at);
+    if (!first || first.at > now) return;
+    first.happen();
+  }
 }
 
 /** Lets time pass: every instant of the world moves into the past. */

@@ -6,9 +6,11 @@ import { settle } from "./clock";
 import { customerHandlers } from "./customers/handlers";
 import { filesHandlers } from "./files/handlers";
 import { otherAddress } from "./files/otherAddress";
+import { sentFiles, uploadHandlers } from "./files/uploads";
 import { goodsHandlers } from "./goods/handlers";
 import { memberHandlers } from "./member/handlers";
 import { orderHandlers } from "./orders/handlers";
+import { voucherHandlers } from "./orders/vouchers";
 import { panelHandlers } from "./panel/handlers";
 import { match, segmentsOf } from "./route";
 import { Sent } from "./sent";
@@ -22,6 +24,8 @@ const topics: Handlers[] = [
   cartHandlers,
   checkoutHandlers,
   orderHandlers,
+  voucherHandlers,
+  uploadHandlers,
   customerHandlers,
   memberHandlers,
 ];
@@ -51,6 +55,7 @@ function findForPanel(method: string, path: string): Found | undefined {
 }
 
 async function bodyOf(request: Request): Promise<Sent> {
+  if (request.headers.get("Content-Type")?.startsWith("multipart/form-data")) return sentFiles(request);
   const text = await request.text();
   return new Sent(text ? JSON.parse(text) : undefined);
 }

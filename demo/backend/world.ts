@@ -7,7 +7,7 @@ import type { PayMethod } from "../../widget/records/checkout";
 import type { CouponRangeType } from "../../widget/records/customer";
 import type { Flag } from "../../widget/records/envelope";
 import type { PriceType, ProductApproval, ReturnPolicyFlag } from "../../widget/records/goods";
-import type { OrderStatus } from "../../widget/records/orders";
+import type { OrderStatus, PickupCodeStatus, TraceStatus } from "../../widget/records/orders";
 
 // ---- goods
 
@@ -304,6 +304,40 @@ export interface Order {
   paidAt?: number;
   receivedAt?: number;
   binnedAt?: number;
+  /** The pick-up point that it goes to, as it was when the order was placed. */
+  point?: { id: string; name: string; address: string; hours: string; phone: string };
+  /** The pre-sale that it belongs to, and which of its two payments comes next. */
+  presale?: { id: string; due: "deposit" | "balance" };
+  /** What has left for the customer. */
+  parcels?: Shipment[];
+  /** A store order has one from its payment on. */
+  voucher?: Voucher;
+  /** Nobody came to collect it. */
+  uncollected?: boolean;
+  noReviews?: boolean;
+  /** The exchange whose replacement it is; such an order stands in no list. */
+  replacementFor?: string;
+}
+
+export interface Shipment {
+  carrier: CarrierCode;
+  number: string;
+  /** Line → pieces. */
+  pieces: Record<string, number>;
+  /** The newest last. Without a text the code speaks. */
+  trace: { code: TraceStatus; text?: string; seenAt: number }[];
+}
+
+export interface Voucher {
+  id: string;
+  /** Where its code is sent. */
+  phone: string;
+  fromAt: number;
+  toAt: number;
+  /** The goods have reached the store: the customer may see the voucher. */
+  ready: boolean;
+  /** The newest first. */
+  codes: { code: string; status: PickupCodeStatus; issuedAt: number; note?: string }[];
 }
 
 export interface OrderPrice {
@@ -324,6 +358,9 @@ export interface OrderLine {
   /** Paid for the whole line. */
   paid: number;
   gift: boolean;
+  /** Cancelled and paid back before it left. */
+  closed?: boolean;
+  reviewedAt?: number;
 }
 
 // ---- the whole
@@ -363,6 +400,8 @@ export interface World {
   cart: CartLine[];
   tempOrders: TempOrder[];
   orders: Order[];
+  /** Pictures that customers sent, by file name; their bytes as Base64 text. */
+  uploads: Record<string, { type: string; content: string }>;
   outages: Outages;
 }
 

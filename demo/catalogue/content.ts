@@ -6,6 +6,8 @@ const day = 24 * 60 * 60_000;
 /** Shown to customers whose lists are still empty. */
 export const recommended = ["M100101", "M100107", "M100104", "M100105", "M100106", "M100120", "M100118", "M100102"];
 
+export const carrierNames = { DPD: "DPD", BOXBERRY: "Boxberry", RUPOST: "Почта России" };
+
 export const mobileConfig = (bornAt: number): CmsMobileConfig => ({
   pages: {
     "/home/cart": { props: [{ componentsPath: "cart.json", startDate: bornAt - day, endDate: bornAt + 60 * day }] },
@@ -18,7 +20,7 @@ export const mobileConfig = (bornAt: number): CmsMobileConfig => ({
   },
   cornerMark: { active_tags: { name: "Выбор недели" }, pair: { name: "Пара" } },
   customCornerMarks: { pair: { name: "Собери пару" } },
-  expressCompany: { DPD: "DPD", BOXBERRY: "Boxberry", RUPOST: "Почта России" },
+  expressCompany: carrierNames,
   // The post has no page for following a parcel.
   expressUrl: { DPD: "https://dpd.example/tracking", BOXBERRY: "https://boxberry.example/tracking" },
 });

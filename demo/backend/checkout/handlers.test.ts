@@ -3,6 +3,7 @@ import type { CartLine } from "../../../widget/records/cart";
 import type { CarrierOption, FormalOrderReply, TempOrder, TempOrderIdGroup } from "../../../widget/records/checkout";
 import type { ReplyEnvelope } from "../../../widget/records/envelope";
 import type { OrderRecord } from "../../../widget/records/orders";
+import { isBornOrder } from "../orders/numbers";
 import { annasPhone, Visitor } from "../visitor";
 
 const dress = { productCode: "M100101", productId: "1001010902", price: 1990 };
@@ -49,7 +50,8 @@ const place = (order: TempOrder, more: object = {}) =>
     flashCart: true,
   });
 
-const orders = async () => (await anna.ask<OrderRecord>("queryForUserOrders", {}, "1/10")).resp;
+const orders = async () =>
+  (await anna.ask<OrderRecord>("queryForUserOrders", {}, "1/10")).resp.filter(({ orderId }) => !isBornOrder(orderId));
 const stock = async (sku: string) => {
   const reply = await anna.ask<CartLine>("cart");
   return reply.resp.find(({ productId, distribution }) => productId === sku && distribution === "EXPRESS")?.stock;
@@ -76,7 +78,7 @@ test("an order from the cart to its payment", async () => {
 
   const { resp } = await place(order, { gifts: [gift] });
   const id = resp[0]?.orderId[0] ?? "";
-  expect(await anna.state()).toMatchObject({ orders: [{ id, status: "UNPAID", due: 3582 }] });
+  expect((await anna.state()).orders[0]).toMatchObject({ id, status: "UNPAID", due: 3582 });
   expect((await anna.ask<CartLine>("cart")).resp.map(({ cartId }) => cartId)).not.toContain(line?.cartId);
   expect((await place(order)).success).toBe(false);
 
@@ -95,7 +97,7 @@ test("an order from the cart to its payment", async () => {
     },
   ]);
   for (const step of ["ship", "receive"]) await anna.panel("step", { id, step });
-  expect(await anna.state()).toMatchObject({ orders: [{ status: "FINISHED", steps: [] }] });
+  expect((await anna.state()).orders[0]).toMatchObject({ status: "FINISHED", steps: [] });
 });
 
 test("an order that nobody pays gives goods and coupon back", async () => {

@@ -1,6 +1,7 @@
 /** What lies outside the endpoint table: pictures, and pages of the web shop and of the membership programme, which are not ours. */
 import type { Handler } from "../call";
 import { isPicture, pictureAnswer } from "./pictures";
+import { uploadedPicture, uploadFolder } from "./uploads";
 
 const escaped = (text: string): string => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
@@ -10,7 +11,8 @@ function pageName(path: string[], query: URLSearchParams): string {
   return last.includes("/") ? last : path.join("/");
 }
 
-export const otherAddress: Handler = ({ args: path, query, headers }) => {
+export const otherAddress: Handler = ({ world, args: path, query, headers }) => {
+  if (path.at(-2) === uploadFolder) return uploadedPicture(world, path.at(-1) ?? "");
   if (isPicture(path)) return pictureAnswer(path, headers.get("Accept-Encoding") ?? "");
   return new Response(
     `<!doctype html>

@@ -1,12 +1,12 @@
 /** A placed order as the order screens read it. */
-import type { OrderInvoice } from "../../../widget/records/checkout";
-import type { OrderLine as LineRecord, OrderRecord } from "../../../widget/records/orders";
+import type { OrderInvoice, TempOrderAddress } from "../../../widget/records/checkout";
+import type { OrderLine as LineRecord, OrderRecord, ParcelRecord } from "../../../widget/records/orders";
+import { carrierNames } from "../../catalogue/content";
 import { homeRecord, priceRecord, storeRecord } from "../checkout/record";
 import { productSummary, skuRow } from "../goods/records";
 import { wayRecord } from "../way";
 import { flag, type Order, productOf, roubles, skuOf, type World } from "../world";
-
-const month = 30 * 24 * 60 * 60_000;
+import { awaitsReview, canSendBack, lineStatus } from "./lines";
 
 const noInvoice: OrderInvoice = {
   type: "N",
@@ -16,10 +16,6 @@ const noInvoice: OrderInvoice = {
   needInvoice: false,
   isCreate: false,
 };
-
-/** Bought goods can be sent back from shipment until a month after receipt. */
-const canSendBack = ({ status, receivedAt = 0 }: Order, now: number): boolean =>
-  status === "SHIPPED" || (status === "FINISHED" && now < receivedAt + month);
 
 const lineRecords = (world: World, order: Order, now: number): LineRecord[] =>
   order.lines.flatMap((line) => {
@@ -32,13 +28,13 @@ const lineRecords = (world: World, order: Order, now: number): LineRecord[] =>
         orderId: order.id,
         sign: "DEFAULT",
         isGift: flag(line.gift),
-        status: order.status,
+        status: lineStatus(order, line),
         productCode: product.code,
         productId: sku.id,
         name: product.name,
         quantity: line.quantity,
-        isCommented: "N",
-        isClosedAfterSale: flag(line.gift || !canSendBack(order, now)),
+        isCommented: flag(line.reviewedAt !== undefined),
+        isClosedAfterSale: flag(!canSendBack(order, line, now)),
         fees: { unitPrice: roubles(line.price), totalFee: roubles(line.paid) },
         summaryInfo: productSummary(world, product, now),
         productDetailInfo: skuRow(sku, product),
@@ -46,8 +42,35 @@ const lineRecords = (world: World, order: Order, now: number): LineRecord[] =>
     ];
   });
 
+export const parcelRecords = ({ parcels = [] }: Order): ParcelRecord[] =>
+  parcels.map(({ carrier, number, pieces, trace }) => ({
+    logisticsCompanies: carrierNames[carrier],
+    logisticsNumber: number,
+    linKInfos: trace.map(({ code, text, seenAt }) => ({
+      context: text ?? null,
+      traceStatus: code,
+      create_date: seenAt,
+    })),
+    orderEntry: Object.entries(pieces).map(([orderEntry, shippingQuantity]) => ({ orderEntry, shippingQuantity })),
+  }));
+
+function addressRecord(world: World, order: Order): TempOrderAddress {
+  const { address, point, person, voucher } = order;
+  if (order.way.distribution === "PICKUP") {
+    return { ...storeRecord(world, order), ...(voucher && { userPhone: voucher.phone }) };
+  }
+  const home = address ? homeRecord({ ...address, ...(point && person) }) : {};
+  return point ? { ...home, siteName: point.name, detailAddress: point.address, address: "" } : home;
+}
+
+function presaleRecord(world: World, order: Order): object | undefined {
+  const presale = world.presales.find(({ id }) => id === order.presale?.id);
+  return presale && { finalDateBegin: presale.balanceFromAt, finalDateEnd: presale.balanceToAt };
+}
+
 export function orderRecord(world: World, order: Order, now: number): OrderRecord {
   const { distribution, noStockPickup } = wayRecord(order.way);
+  const { point, voucher, carrier } = order;
   const pickup = distribution === "PICKUP";
   const unpaid = order.status === "UNPAID";
   return {
@@ -59,25 +82,27 @@ export function orderRecord(world: World, order: Order, now: number): OrderRecor
     payMethod: order.payMethod,
     price: priceRecord(order.price),
     details: lineRecords(world, order, now),
-    address: pickup ? storeRecord(world, order) : order.address ? homeRecord(order.address) : {},
-    pickupId: "",
-    showPickup: false,
-    supportComment: "Y",
-    isCommented: "N",
+    address: addressRecord(world, order),
+    pickupId: voucher?.id ?? "",
+    showPickup: voucher?.ready ?? false,
+    supportComment: flag(!order.noReviews),
+    isCommented: flag(!order.lines.some(awaitsReview)),
     payTimer: flag(unpaid),
     payDeadline: order.payByAt ?? 0,
     payIntervalMills: unpaid ? (order.payByAt ?? now) - now : 0,
+    presaleActivityInfo: presaleRecord(world, order),
     node: [{ step: "STEP_1", date: order.placedAt }],
-    closeReason: "",
-    shipType: pickup ? "" : "SHIP_TO_HOME",
-    pointInfo: null,
+    closeReason: order.uncollected ? "PICKUP_TIME_OUT" : "",
+    shipType: pickup ? "" : point ? "SHIP_TO_POINT" : "SHIP_TO_HOME",
+    pointInfo: point ? { phone: point.phone, workTime: point.hours } : null,
     timedDelivery: {
-      expressCompany: order.carrier?.company ?? "",
-      planMinDeliveryDate: order.carrier?.planFromAt ?? 0,
-      planMaxDeliveryDate: order.carrier?.planToAt ?? 0,
+      expressCompany: carrier?.company ?? "",
+      planMinDeliveryDate: voucher?.fromAt ?? carrier?.planFromAt ?? 0,
+      planMaxDeliveryDate: voucher?.toAt ?? carrier?.planToAt ?? 0,
     },
     invoice: noInvoice,
     ...(order.paidAt && { paymentDate: order.paidAt }),
     noStockPickup,
+    consignmentLinkInfo: parcelRecords(order),
   };
 }

@@ -4,7 +4,8 @@ import { bornWorld } from "../birth";
 import type { Call, Handler } from "../call";
 import { age } from "../clock";
 import { customerByPhone, signIn } from "../customers/session";
-import { openSteps, pay, takeStep } from "../orders/life";
+import { pay } from "../orders/life";
+import { openSteps, takeStep } from "../orders/steps";
 import { type Order, roubles, type World } from "../world";
 import { change } from "./change";
 
@@ -43,13 +44,13 @@ export const panelHandlers: Record<"state" | keyof PanelRequests, Handler> = {
   pay: ({ world, now, body }) => {
     const ids = body.list("orderIds").map((id) => id.asText());
     const orders = world.orders.filter(({ id }) => ids.includes(id));
-    if (body.flag("paid")) for (const order of orders) pay(order, now);
+    if (body.flag("paid")) for (const order of orders) pay(world, order, now);
     return done();
   },
 
   step: ({ world, now, body }) => {
     const order = world.orders.find(({ id }) => id === body.text("id"));
-    return order && takeStep(order, body.text("step"), now) ? done() : unknown();
+    return order && takeStep(world, order, body.text("step"), now) ? done() : unknown();
   },
 
   change: ({ world, now, body }) => (change(world, body, now) ? done() : unknown()),
