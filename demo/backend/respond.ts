@@ -14,6 +14,7 @@ import { voucherHandlers } from "./orders/vouchers";
 import { panelHandlers } from "./panel/handlers";
 import { match, segmentsOf } from "./route";
 import { Sent } from "./sent";
+import { storeHandlers } from "./stores/handlers";
 import { worldCookie, worldOf } from "./worlds";
 
 export { worldCookie };
@@ -21,6 +22,7 @@ export { worldCookie };
 const topics: Handlers[] = [
   goodsHandlers,
   filesHandlers,
+  storeHandlers,
   cartHandlers,
   checkoutHandlers,
   orderHandlers,

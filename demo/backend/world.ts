@@ -172,6 +172,8 @@ export interface Customer {
   favourites: { product: string; sku?: string; addedAt: number }[];
   /** Who collects, by store. */
   persons: Record<string, Person>;
+  /** When the app last asked for a rating. */
+  ratingAskedAt?: number;
 }
 
 export interface Person {

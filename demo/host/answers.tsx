@@ -119,7 +119,7 @@ const answers: Answers = {
   mapInfo: ({ longitude, latitude, storeLon, storeLat }) =>
     showScreen((close) => (
       <RouteSheet
-        from={{ longitude: Number(longitude), latitude: Number(latitude) }}
+        from={longitude === "" ? undefined : { longitude: Number(longitude), latitude: Number(latitude) }}
         to={{ longitude: Number(storeLon), latitude: Number(storeLat) }}
         onClose={() => close()}
       />

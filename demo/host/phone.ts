@@ -25,6 +25,9 @@ export const profile = signal<Profile>({
 /** Names of the pages that the module holds. */
 export const pages = signal<readonly string[]>([]);
 
+const { SHOP_MAP_TILES: address, SHOP_MAP_CREDIT: credit } = import.meta.env;
+const mapTiles = address ? { address, credit } : undefined;
+
 let running: Shell | undefined;
 
 function shell(): Shell {
@@ -33,7 +36,7 @@ function shell(): Shell {
 }
 
 export function switchOn(place: HTMLElement, request: (name: string, payload: unknown) => unknown): void {
-  running = start(place, profile.value.device, { pages: pages.value, request, left: home });
+  running = start(place, profile.value.device, { pages: pages.value, request, left: home, mapTiles });
   applyProfile();
   running.onBack(leaveTop);
 }

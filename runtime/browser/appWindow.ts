@@ -26,7 +26,7 @@ export interface Frame {
 const pageAddress = (name: string): string => `/pages/${name}.html`;
 
 /** Lays a frame at its rectangle; what takes more than half of the screen in a direction follows its size. */
-function lay(frame: HTMLIFrameElement, rect: Rect, screen: { width: number; height: number }): void {
+function lay(frame: HTMLElement, rect: Rect, screen: { width: number; height: number }): void {
   const extent = (size: number, whole: number) => (size > whole / 2 ? `calc(100% - ${whole - size}px)` : `${size}px`);
   frame.style.left = `${rect.x}px`;
   frame.style.top = `${rect.y}px`;
@@ -103,6 +103,15 @@ export class AppWindow {
       this.#follow(page);
       this.box.append(page.frame);
     }
+  }
+
+  /** Lays something above a page and below the later frames; `rect` counts from the page's own corner. */
+  layOver(page: Page, overlay: HTMLElement, rect: Rect): void {
+    const { offsetLeft, offsetTop } = page.frame;
+    lay(overlay, { ...rect, x: offsetLeft + rect.x, y: offsetTop + rect.y }, this.around.screen());
+    Object.assign(overlay.style, { position: "absolute", height: `${rect.height}px` });
+    page.overlays.push(overlay);
+    page.frame.after(overlay);
   }
 
   reload(page: Page): void {

@@ -22,6 +22,8 @@ export class Page {
   /** Each with its number. */
   readonly backTakers = new Map<BackTaker, number>();
   readonly keyboardListeners = new Set<KeyboardListener>();
+  /** What the runtime draws over the page; it goes when the page does. */
+  readonly overlays: HTMLElement[] = [];
   /** The page's own global object, there once its script has asked for the runtime. */
   script?: PageWindow;
   #document?: Document;
@@ -68,6 +70,7 @@ export class Page {
   remove(): void {
     this.gone = true;
     this.frame.remove();
+    for (const overlay of this.overlays) overlay.remove();
     for (const page of this.replaced.splice(0)) page.remove();
   }
 

@@ -1,7 +1,8 @@
 /** The runtime as one page has it. A closed page may go on calling; nobody listens then. */
-import type { Channel, Device, HttpCall, Off, Runtime, Store } from "../index";
+import type { Channel, Device, HttpCall, MapView, Off, Runtime, Store } from "../index";
 import type { AppWindow } from "./appWindow";
 import type { Dialogs } from "./dialogs";
+import { element } from "./element";
 import { http } from "./http";
 import { type BackTaker, type KeyboardListener, type Page, type Parcel, pack, unpack } from "./page";
 import { choosePhotos } from "./photoSheet";
@@ -123,6 +124,21 @@ function outsideAddress(address: string, hosts: readonly string[] = []): string 
   return origin === location.origin || (protocol === "https:" && hosts.includes(hostname)) ? href : undefined;
 }
 
+/** The map's library comes with the first map. */
+async function openMap(
+  works: Works,
+  window: AppWindow,
+  page: Page,
+  ...[rect, { centre, zoom, showUser }]: Parameters<PageRuntime["openMap"]>
+): Promise<MapView> {
+  const { drawMap } = await import("./map");
+  if (page.gone) throw new Error("The page of this map has closed");
+  const box = element("div", { className: "map" });
+  window.layOver(page, box, rect);
+  const user = async () => ((await works.permitted("location", false)) ? locate(works.place) : null);
+  return drawMap(box, { centre, zoom, tiles: works.host.mapTiles, user: showUser ? user : undefined });
+}
+
 export function pageRuntime(works: Works, window: AppWindow, page: Page): PageRuntime {
   const { host, queue, stack, dialogs, photos } = works;
   const heard: Heard =
@@ -192,7 +208,7 @@ export function pageRuntime(works: Works, window: AppWindow, page: Page): PageRu
     mayLocate: (asking) => page.promise(() => works.permitted("location", asking)),
     locate: (seconds) =>
       page.promise(async () => ((await works.permitted("location", true)) ? locate(works.place, seconds) : null)),
-    openMap: () => page.promise(() => Promise.reject(new Error("This device shows no maps yet"))),
+    openMap: (rect, view) => page.promise(() => openMap(works, window, page, rect, view)),
     copy: (text) =>
       page.promise(async () => {
         try {

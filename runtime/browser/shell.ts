@@ -7,6 +7,12 @@ export type Whereabouts = Position | "off" | "own";
 /** What the customer allows; the runtime writes the answer here when it asks, so host and runtime share one record. */
 export type Granted = Record<"location" | "album", boolean | "ask">;
 
+/** Where a map's tiles come from, with `{z}`, `{x}` and `{y}` in the address, and whom the map names for them. */
+export interface MapTiles {
+  address: string;
+  credit?: string;
+}
+
 export interface Host {
   /** Names of the pages that exist, as `/pages.json` lists them. */
   pages: readonly string[];
@@ -16,6 +22,8 @@ export interface Host {
   left(): void;
   /** Hosts whose `https` pages may stand in a frame, beside those of our own address. */
   webHosts?: readonly string[];
+  /** Without them a map is a plain ground. */
+  mapTiles?: MapTiles;
 }
 
 export interface Shell {

@@ -10,6 +10,9 @@ export const texts = {
   fromAlbum: "Выбрать из файлов",
   fromCamera: "Сделать снимок",
   sample: (number: number) => `Образец ${number}`,
+  map: "Карта",
+  zoomIn: "Приблизить",
+  zoomOut: "Отдалить",
   cancel: "Отмена",
   done: "Готово",
 };

@@ -1,6 +1,8 @@
 import type { CarrierOption, TempOrderPrice } from "../records/checkout";
 import type { ShippingAddress } from "../records/customer";
+import type { Flag } from "../records/envelope";
 import type { GiftChoice } from "../records/goods";
+import type { ChosenStore } from "../records/stores";
 
 /** Events between screens: name → value. Every open page hears them; `undefined` means that nothing comes along. */
 export interface AppEvents {
@@ -21,6 +23,12 @@ export interface AppEvents {
   unSelDelivery: undefined;
   couponChange: { tempId: string; couponId: string; couponName: string; activityPrice: TempOrderPrice };
   giftSelChange: { theSelGifts: GiftChoice; selectedGifts: GiftChoice[] };
+  /** The store chooser answers the cart, and the product page. */
+  selStoreName: { displayName: string; code: string; noStockPickup?: Flag };
+  backStoreInfo: ChosenStore & { stockStatus: string; stock: number | "" };
+  /** Others around the module give the product page a store, or have it read the remembered one. */
+  storeInfo: ChosenStore;
+  getStore: undefined;
   countryInfo: { key1: string; key2: string };
   closeNearStoreAll: undefined;
 
@@ -37,6 +45,12 @@ export interface Messages {
   /** A frame dims its page, and the header goes along. */
   showWinShade: undefined;
   hideWinShade: undefined;
+  /** The search bar over a map takes no search meanwhile. */
+  showSearchShade: undefined;
+  hideSearchShade: undefined;
+  searchStore: { storeName: string };
+  /** The customer picked a region in the store chooser's header. */
+  nearStoreEvent: { provinceId: string; cityId: string; province: string; city: string; area: "" };
   /** There is no way back meanwhile. */
   popOpen: undefined;
   popClose: undefined;

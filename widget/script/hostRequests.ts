@@ -51,7 +51,7 @@ export interface HostRequests {
   openGps: undefined;
   SaveCameraPermissions: undefined;
   showLocationNotice: undefined;
-  mapInfo: { longitude: Text; latitude: Text; storeLon: Text; storeLat: Text };
+  mapInfo: Record<"longitude" | "latitude" | "storeLon" | "storeLat", Text | number>;
 
   preloadMenu: undefined;
   newMenu: { isOpen: ReplyFlag };
@@ -75,7 +75,7 @@ export interface HostRequests {
   TdPageStart: { pageName: Text };
   TdPageEnd: { pageName: Text };
   TdEvent: { eventId: "400000"; eventLabel: "接口报错"; parames: { url: Text; error: Text; timestamp: Text } };
-  gaEvent: ClickEvent;
+  gaEvent: ClickEvent | (Omit<ClickEvent, "eventLabel"> & { eventLabel: { storeId: Text; storeName: Text } });
   ga: ClickEvent;
   goodSearch: { time: number; keyword: Text };
   gaEcommerce: object;

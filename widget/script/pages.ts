@@ -37,6 +37,19 @@ export interface ProductPageParams extends LaunchParams {
   original?: unknown;
 }
 
+export interface StoreChooserParams {
+  productCode?: string;
+  /** "" while no colour and size are chosen. */
+  productId?: string;
+  /** The answer that the opener waits for: 1 `selStoreName`, 2 `backStoreInfo`. */
+  type?: number | string;
+  quantity?: number | string;
+  provinceCode?: string;
+  cityCode?: string;
+  districtCode?: string;
+  hasAddress?: boolean;
+}
+
 /** One order to confirm: `resp` when the page places it itself, `orderData` when a checkout opened it. */
 export interface ConfirmationParams {
   resp?: TempOrderIdGroup[];
@@ -91,7 +104,17 @@ export interface Pages {
   coupon_win: LaunchParams & { fromRegister?: unknown };
   coupon_details_win: object;
   address_book_win: LaunchParams;
-  near_store_win: object;
+  near_store_win: StoreChooserParams;
+  /** `longitude` and `latitude` are where a route starts. */
+  store_details_win: {
+    storeId?: string;
+    storeName?: string;
+    longitude?: number | string;
+    latitude?: number | string;
+    androidLocation?: "Y" | "N";
+  };
+  /** Product code, and the SKU to start with. */
+  query_stock_win: { key1?: string; productId?: string; fromList?: string };
   order_recovery_win: LaunchParams;
   pick_proof_win: LaunchParams;
   chargeback_list_win: LaunchParams;

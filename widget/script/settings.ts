@@ -15,6 +15,7 @@ interface Settings {
   readonly SHOP_MEMBER_APP_KEY: string;
   readonly SHOP_MEMBER_APP_SECRET: string;
   readonly SHOP_PASSWORD_SALT: string;
+  readonly SHOP_MAP_KEY: string;
   readonly SHOP_SUGGESTIONS_TOKEN: string;
   readonly SHOP_HOTLINE: string;
   readonly SHOP_SERVICE_EMAIL: string;

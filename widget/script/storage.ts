@@ -31,6 +31,8 @@ export interface SharedKeys {
   freightTemplateId: string | number;
   storeCode: string;
   storeName: string;
+  /** When the app last asked for a rating, in ms. */
+  showRatingTime: number;
   /** Recently viewed product codes, oldest first. */
   arrData: string[];
   newcolorlist: Record<string, ColorChip[]>;

@@ -14,6 +14,8 @@ import { t } from "./texts/fixed/controls";
 interface WindowOptions {
   /** "" for none. */
   title: string | ReadonlySignal<string>;
+  /** Makes the title a button that opens a choice. */
+  onTitle?: () => void;
   /** How a window that the host may launch starts. */
   start?: "full" | "short";
   /** `pageName` for the host's page analytics, by default the title; `false` reports nothing. */
@@ -24,6 +26,8 @@ interface WindowOptions {
   arrow?: string | false;
   /** What every way back does, by default it closes the window. */
   back?: (by: "arrow" | "key" | "swipe") => void;
+  /** The frame opens only once this has said yes. */
+  gate?: () => Promise<boolean>;
   frame?: {
     name?: string;
     /** An outside page instead of one of ours. */
@@ -78,7 +82,7 @@ app.messages.on("hideWinShade", () => {
 });
 
 function Header(options: WindowOptions) {
-  const { arrow, back } = options;
+  const { arrow, back, onTitle } = options;
   const text = titleText(options);
   return (
     <header
@@ -96,7 +100,17 @@ function Header(options: WindowOptions) {
           {arrow}
         </button>
       )}
-      {text && <h1 class={text.length > longTitle ? "long" : undefined}>{text}</h1>}
+      {text && (
+        <h1 class={text.length > longTitle ? "long" : undefined}>
+          {onTitle ? (
+            <button type="button" class="opens" aria-haspopup="dialog" onClick={onTitle}>
+              <span>{text}</span>
+            </button>
+          ) : (
+            text
+          )}
+        </h1>
+      )}
     </header>
   );
 }
@@ -115,5 +129,6 @@ export function windowPage(options: WindowOptions): void {
   });
   if (!options.whole) render(<Header {...options} />, document.body);
 
-  openContent(options, params);
+  if (options.gate) options.gate().then((open) => open && openContent(options, params));
+  else openContent(options, params);
 }

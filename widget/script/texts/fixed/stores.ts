@@ -4,6 +4,8 @@ export const t = {
   store_name_or_address: "Введите название или адрес магазина",
   search_nearby: "Поиск в ближайшем магазине",
   search: "ПОИСК",
+  find: "Найти",
+  clear: "Очистить",
   nearby_needs_location:
     "Поиск в ближайшем магазине возможен, если вы разрешите вашему браузеру доступ к вашему местоположению.",
   search_without_location:

@@ -1,0 +1,19 @@
+import "./Sign.css";
+
+const lines = {
+  pin: "M12 21c4.500-4.600 7-8.300 7-11.300A7 7 0 0 0 5 9.700c0 3 2.500 6.700 7 11.300zM12 12.200a2.500 2.500 0 1 0 0-5 2.500 2.500 0 0 0 0 5z",
+  search: "M10.500 17a6.500 6.500 0 1 0 0-13 6.500 6.500 0 0 0 0 13zM15.300 15.300 20 20",
+  cross: "m7 7 10 10M17 7 7 17",
+  down: "m7 10 5 5 5-5",
+  warning: "M12 4 2.800 19.500h18.400zM12 10v4.500M12 17h0",
+  route: "M20 4 4 11l7 2 2 7z",
+  phone:
+    "M6 4h3l1.500 4.500-2 1.500a11 11 0 0 0 5.500 5.500l1.500-2L20 15v3a2 2 0 0 1-2 2A14 14 0 0 1 4 6a2 2 0 0 1 2-2z",
+};
+
+/** A small sign beside a text, drawn with lines in the text's colour. */
+export const Sign = ({ of }: { of: keyof typeof lines }) => (
+  <svg class="line-sign" viewBox="0 0 24 24" aria-hidden="true">
+    <path d={lines[of]} />
+  </svg>
+);
