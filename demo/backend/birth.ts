@@ -7,13 +7,16 @@ import { bornPeople } from "./customers/people";
 import { addAnnasOrders } from "./orders/rows";
 import { provinces, towns } from "./places/gazetteer";
 import { stores } from "./places/stores";
+import { bornReviews } from "./reviews/rows";
 import type { World } from "./world";
 
 export function bornWorld(now: number): World {
+  const goods = bornGoods(now);
   const world: World = {
     bornAt: now,
     lastId: 7_000_000_000,
-    ...bornGoods(now),
+    ...goods,
+    ...bornReviews(goods.skus, now),
     promotions: bornPromotions(now),
     provinces,
     towns,

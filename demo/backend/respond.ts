@@ -12,6 +12,7 @@ import { memberHandlers } from "./member/handlers";
 import { orderHandlers } from "./orders/handlers";
 import { voucherHandlers } from "./orders/vouchers";
 import { panelHandlers } from "./panel/handlers";
+import { reviewHandlers } from "./reviews/handlers";
 import { match, segmentsOf } from "./route";
 import { Sent } from "./sent";
 import { storeHandlers } from "./stores/handlers";
@@ -21,6 +22,7 @@ export { worldCookie };
 
 const topics: Handlers[] = [
   goodsHandlers,
+  reviewHandlers,
   filesHandlers,
   storeHandlers,
   cartHandlers,

@@ -8,6 +8,7 @@ import type { CouponRangeType } from "../../widget/records/customer";
 import type { Flag } from "../../widget/records/envelope";
 import type { PriceType, ProductApproval, ReturnPolicyFlag } from "../../widget/records/goods";
 import type { OrderStatus, PickupCodeStatus, TraceStatus } from "../../widget/records/orders";
+import type { Question, Review } from "./reviews/review";
 
 // ---- goods
 
@@ -389,6 +390,8 @@ export interface World {
   bundles: Bundle[];
   presales: Presale[];
   promotions: Promotion[];
+  reviews: Review[];
+  questions: Question[];
   /** Feature switches, as the switch file gives them. */
   switches: Record<string, string>;
   provinces: Province[];

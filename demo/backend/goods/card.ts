@@ -1,6 +1,7 @@
 /** One record shows a product in every list. */
 import type { ColorChip, ProductCard } from "../../../widget/records/goods";
 import { isPresale, isValid } from "../onSale";
+import { rating } from "../reviews/review";
 import { anywhere } from "../stock";
 import { flag, type Product, skusOf, type World } from "../world";
 import { approval, departments, priceColour, priceRange } from "./records";
@@ -27,6 +28,7 @@ export function productCard(world: World, product: Product, now: number): Produc
   const sizes = product.sizes.filter((size) => skus.some((sku) => sku.size === size));
   const inStock = flag(skus.some(({ id }) => anywhere(world, id) > 0));
   const chips = colourChips(world, product);
+  const { score, evaluationCount } = rating(world, product.code);
   const { min, max } = priceRange(world, product);
   return {
     productCode: product.code,
@@ -47,8 +49,8 @@ export function productCard(world: World, product: Product, now: number): Produc
     labelCode: product.label,
     timeLimitedBegin: product.offerFromAt ?? 0,
     timeLimitedEnd: product.offerToAt ?? 0,
-    score: 0,
-    evaluationCount: 0,
+    score,
+    evaluationCount,
     mainPic: picture(product, "main/first/561/1"),
     chipPic: chips.map(({ chipPic }) => chipPic),
     colorPic: [],

@@ -92,8 +92,4 @@ export const goodsHandlers: Handlers = {
         return product ? [productCard(world, product, now)] : [];
       }),
     ),
-
-  evaluate: () => answer([]),
-  evaluateCount: () => answer([]),
-  consult: () => answer([]),
 };

@@ -1,6 +1,7 @@
 /** The records of goods that every topic sends: product pages, cart lines and orders alike. */
 import type { ProductApproval, ProductSummary, SkuRow } from "../../../widget/records/goods";
 import { isOpen, isPresale, isValid } from "../onSale";
+import { rating } from "../reviews/review";
 import { flag, type Product, roubles, type Sku, skusOf, type World } from "../world";
 
 export const departments = {
@@ -49,13 +50,7 @@ export function productSummary(world: World, product: Product, now: number): Pro
     isShoesOrSocks: flag(product.shoes || product.kind === "socks"),
     deliveryTemplateId: product.template,
     presaleServiceSwitch: flag(isPresale(world, product, now)),
-    evaluationCount: 0,
-    score: 0,
-    sizeScore: 0,
-    fabricScore: 0,
-    designScore: 0,
-    workmanshipScore: 0,
-    levels: [0, 0, 0, 0, 0],
+    ...rating(world, product.code),
     modelSize: product.model?.size ?? "",
     modelHeight: product.model?.height ?? "",
     subtitle: product.subtitle,

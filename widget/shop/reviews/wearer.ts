@@ -30,10 +30,26 @@ function heights(department: string): string[] {
   return [...to100cm, ...to150cm, t.height_150_160, t.height_160_170, t.height_170_180, t.height_180_g];
 }
 
-const to30kg = [t.weight_5_l, t.weight_5_8, t.weight_9_12, t.weight_13_15, t.weight_16_20, t.weight_21_25, t.weight_26_30];
+const to30kg = [
+  t.weight_5_l,
+  t.weight_5_8,
+  t.weight_9_12,
+  t.weight_13_15,
+  t.weight_16_20,
+  t.weight_21_25,
+  t.weight_26_30,
+];
 const to40kg = [t.weight_30_35, t.weight_36_40];
 const to60kg = [t.weight_41_45, t.weight_46_50, t.weight_51_55, t.weight_56_60];
-const from61kg = [t.weight_61_65, t.weight_66_70, t.weight_71_75, t.weight_76_80, t.weight_81_85, t.weight_86_90, t.weight_90_g];
+const from61kg = [
+  t.weight_61_65,
+  t.weight_66_70,
+  t.weight_71_75,
+  t.weight_76_80,
+  t.weight_81_85,
+  t.weight_86_90,
+  t.weight_90_g,
+];
 
 function weights(department: string): string[] {
   if (department === t.baby) return [...to30kg, t.weight_30_g];
@@ -43,7 +59,22 @@ function weights(department: string): string[] {
   return [...to30kg, ...to40kg, ...to60kg, ...from61kg];
 }
 
-const shoeSizes = [t.shoe_22_l, t.shoe_22_5_l, t.shoe_23_l, t.shoe_23_5_l, t.shoe_24_l, t.shoe_24_5_l, t.shoe_25_l, t.shoe_25_5_l, t.shoe_26_l, t.shoe_26_5_l, t.shoe_27_l, t.shoe_27_5_l, t.shoe_28_l, t.shoe_28_g];
+const shoeSizes = [
+  t.shoe_22_l,
+  t.shoe_22_5_l,
+  t.shoe_23_l,
+  t.shoe_23_5_l,
+  t.shoe_24_l,
+  t.shoe_24_5_l,
+  t.shoe_25_l,
+  t.shoe_25_5_l,
+  t.shoe_26_l,
+  t.shoe_26_5_l,
+  t.shoe_27_l,
+  t.shoe_27_5_l,
+  t.shoe_28_l,
+  t.shoe_28_g,
+];
 
 function sexes(department: string): string[] {
   if (female.includes(department)) return [t.women, t.man];
