@@ -1,5 +1,6 @@
 import { defineConfig } from "vitest/config";
 import { backend } from "./build/backend";
+import { environment } from "./build/environment";
 import { pages } from "./build/pages";
 
 const port = Number(process.env.PORT || 4173);
@@ -7,7 +8,7 @@ const port = Number(process.env.PORT || 4173);
 export default defineConfig({
   appType: "mpa",
   envPrefix: "SHOP_",
-  plugins: [backend(), pages()],
+  plugins: [environment(), backend(), pages()],
   server: { host: "127.0.0.1", port, strictPort: true, watch: { ignored: ["**/dist/**"] } },
   preview: { host: "127.0.0.1", port, strictPort: true },
   // A folder for each port: servers that run side by side don't replace each other's files.

@@ -15,6 +15,21 @@ export interface Contracts {
   prefs: object;
 }
 
+/** What a module's package tells the runtime about itself. */
+export interface PackageConfig {
+  /** Shown when the host starts the module without naming a window. */
+  startPage: string;
+  preferences: Record<string, string>;
+  permissions: string[];
+  /** Origins that requests may go to. */
+  access: string;
+  /** Hosts whose `https` pages may stand in a frame, beside those of our own address. */
+  webHosts: string[];
+  /** The native modules in use, each with its own settings. */
+  modules: Record<string, Record<string, string>>;
+  push: { projectNumber: string; appId: string; apiKey: string; oauthClientId: string };
+}
+
 export type Key<T> = keyof T & string;
 /** No argument where the table says `undefined`, else exactly one. */
 export type Payload<V> = [V] extends [undefined] ? [] : [V];
@@ -135,6 +150,8 @@ export interface Runtime<C extends Contracts> {
   close(window?: string): void;
   backTo(window: string, how?: { reload?: true }): void;
   openFrame(name: string, how?: { rect?: Rect; params?: object; address?: string; keep?: true }): void;
+  /** Whether a page from outside may stand in a frame; `openFrame` opens no other. */
+  mayShow(address: string): boolean;
   closeFrame(name: string): void;
   reload(): void;
 

@@ -46,6 +46,7 @@ async function bundle(): Promise<string> {
     const note = (what) => window.heard.push("host " + what);
     window.shell = start(document.querySelector("#place"), device, {
       pages: ${JSON.stringify(names)},
+      config: { startPage: "a", webHosts: [] },
       request(name, payload) { note(name + " " + JSON.stringify(payload)); return { answerTo: name }; },
       left: () => note("left"),
     });`;

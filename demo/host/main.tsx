@@ -1,7 +1,7 @@
 /** The host app in the browser: a phone with the module in it, on wide screens beside the panel that works it. */
 import { signal } from "@preact/signals";
 import { render } from "preact";
-import type { Device } from "../../runtime";
+import type { Device, PackageConfig } from "../../runtime";
 import { answer } from "./answers";
 import { type Door, readDoor } from "./door";
 import { present } from "./overlays";
@@ -41,14 +41,14 @@ async function enter(door: Door): Promise<void> {
   else home();
 }
 
-function Host({ door }: { door: Door }) {
+function Host({ door, config }: { door: Door; config: PackageConfig }) {
   const framed = door.panel && isWide.value;
   return (
     <main class={framed ? "with-panel" : ""}>
       <PhoneFrame
         framed={framed}
         onReady={(place) => {
-          switchOn(place, answer);
+          switchOn(place, config, answer);
           enter(door);
         }}
       />
@@ -58,7 +58,8 @@ function Host({ door }: { door: Door }) {
 }
 
 async function begin(): Promise<void> {
-  const list = await fetch("/pages.json");
+  const [list, written] = await Promise.all([fetch("/pages.json"), fetch("/config.json")]);
+  const config = (await written.json()) as PackageConfig;
   pages.value = (await list.json()) as string[];
   const door = readDoor(new URLSearchParams(location.search), pages.value);
   profile.value = { ...profile.value, device: deviceFor(door.system, door.panel && isWide.value) };
@@ -66,7 +67,7 @@ async function begin(): Promise<void> {
     isWide.value = wide.matches;
     if (door.panel) setProfile({ device: deviceFor(profile.value.device.system, isWide.value) });
   });
-  render(<Host door={door} />, document.body);
+  render(<Host door={door} config={config} />, document.body);
 }
 
 begin();

@@ -2,7 +2,7 @@
 import { signal } from "@preact/signals";
 import type { ComponentChildren } from "preact";
 import type { Device, Key, Payload } from "../../runtime";
-import { type Granted, type Shell, start, type Whereabouts } from "../../runtime/browser";
+import { type Granted, type Host, type Shell, start, type Whereabouts } from "../../runtime/browser";
 import type { HostEvents } from "../../widget/script/hostAnswers";
 import { leaveTop, present } from "./overlays";
 import { profiles } from "./profiles";
@@ -35,8 +35,8 @@ function shell(): Shell {
   return running;
 }
 
-export function switchOn(place: HTMLElement, request: (name: string, payload: unknown) => unknown): void {
-  running = start(place, profile.value.device, { pages: pages.value, request, left: home, mapTiles });
+export function switchOn(place: HTMLElement, config: Host["config"], request: Host["request"]): void {
+  running = start(place, profile.value.device, { pages: pages.value, config, request, left: home, mapTiles });
   applyProfile();
   running.onBack(leaveTop);
 }
@@ -71,7 +71,7 @@ export const backTo = (window: string): void => shell().backTo(window);
 
 export function home(): void {
   if (openWindows()[0]?.page === "index") backTo("root");
-  else launch("index");
+  else shell().launchStartPage();
 }
 
 /** Goes back to what lies beneath the lowest window that shows one of these pages. */

@@ -84,6 +84,10 @@ class BrowserShell implements Shell, Works {
     this.open(page, params);
   }
 
+  launchStartPage(): void {
+    this.launch(this.host.config.startPage, {});
+  }
+
   open(page: string, params: object | string): void {
     this.openWindow(page, launchParams(params));
   }

@@ -102,11 +102,12 @@ function windowCalls(works: Works, window: AppWindow, page: Page, heard: Heard) 
     }),
     openFrame: heard((...[name, how = {}]: Parameters<PageRuntime["openFrame"]>) => {
       if (how.keep && window.frame(name)) return;
-      const outside = how.address === undefined ? undefined : outsideAddress(how.address, host.webHosts);
+      const outside = how.address === undefined ? undefined : outsideAddress(how.address, host.config.webHosts);
       if (outside || (how.address === undefined && works.exists(name))) {
         window.openFrame({ name, params: pack(how.params ?? {}), rect: how.rect, outside });
       }
     }),
+    mayShow: (address: string) => outsideAddress(address, host.config.webHosts) !== undefined,
     closeFrame: heard((name: string) => {
       const frame = window.frame(name);
       if (frame) window.closeFrame(frame);
@@ -118,8 +119,8 @@ function windowCalls(works: Works, window: AppWindow, page: Page, heard: Heard) 
 }
 
 /** Only our own origin and the retailer's hosts may stand in a frame. */
-function outsideAddress(address: string, hosts: readonly string[] = []): string | undefined {
-  if (!URL.canParse(address, location.origin)) return undefined;
+function outsideAddress(address: string, hosts: readonly string[]): string | undefined {
+  if (!address || !URL.canParse(address, location.origin)) return undefined;
   const { protocol, origin, hostname, href } = new URL(address, location.origin);
   return origin === location.origin || (protocol === "https:" && hosts.includes(hostname)) ? href : undefined;
 }

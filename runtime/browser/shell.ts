@@ -1,5 +1,5 @@
 /** What the host app and the runtime in the browser agree on. */
-import type { Device, Off, Position } from "../index";
+import type { Device, Off, PackageConfig, Position } from "../index";
 
 /** Where the device is: at a place, nowhere as location is switched off, or where the browser says. */
 export type Whereabouts = Position | "off" | "own";
@@ -16,12 +16,12 @@ export interface MapTiles {
 export interface Host {
   /** Names of the pages that exist, as `/pages.json` lists them. */
   pages: readonly string[];
+  /** What a browser can follow of the module's `/config.json`. */
+  config: Pick<PackageConfig, "startPage" | "webHosts">;
   /** A page's request; what it returns, or its promise gives, is the page's result. */
   request(name: string, payload: unknown): unknown;
   /** The last window has closed: the screen is the host's again. */
   left(): void;
-  /** Hosts whose `https` pages may stand in a frame, beside those of our own address. */
-  webHosts?: readonly string[];
   /** Without them a map is a plain ground. */
   mapTiles?: MapTiles;
 }
@@ -32,6 +32,8 @@ export interface Shell {
    * text that is no JSON counts as none. A page that does not exist changes nothing but for a message on the screen.
    */
   launch(page: string, params: object | string): void;
+  /** Launches the package's start page. */
+  launchStartPage(): void;
   /** Opens a window over what is open. */
   open(page: string, params: object | string): void;
   /** Closes what lies above this window; does nothing when it is not open. */

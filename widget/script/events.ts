@@ -43,8 +43,9 @@ export interface AppEvents {
 export interface Messages {
   changeTitle: { title: string };
   /** A frame dims its page, and the header goes along. */
-  showWinShade: undefined;
-  hideWinShade: undefined;
+  /** Both name the page that asks. */
+  showWinShade: string;
+  hideWinShade: string;
   /** The search bar over a map takes no search meanwhile. */
   showSearchShade: undefined;
   hideSearchShade: undefined;

@@ -10,13 +10,16 @@ interface Settings {
   readonly SHOP_SERVER_MEMBERSHIP: string;
   readonly SHOP_SERVER_SUGGESTIONS: string;
   readonly SHOP_SERVER_WAYBILL: string;
+  readonly SHOP_SERVER_COURIER: string;
   readonly SHOP_TOKEN_KEY: string;
   readonly SHOP_TOKEN_IV: string;
   readonly SHOP_MEMBER_APP_KEY: string;
   readonly SHOP_MEMBER_APP_SECRET: string;
   readonly SHOP_PASSWORD_SALT: string;
-  readonly SHOP_MAP_KEY: string;
   readonly SHOP_SUGGESTIONS_TOKEN: string;
+  readonly SHOP_COURIER_DEV_ID: string;
+  readonly SHOP_COURIER_DEV_KEY: string;
+  readonly SHOP_MAP_KEY: string;
   readonly SHOP_HOTLINE: string;
   readonly SHOP_SERVICE_EMAIL: string;
   readonly SHOP_RETURNS_ADDRESS: string;

@@ -1,5 +1,5 @@
 /** The files that steer the module without a release: feature switches, picture path, page configuration. */
-import type { HttpFailure } from "../../runtime";
+import type { HttpCall, HttpFailure } from "../../runtime";
 import type { CmsMobileConfig, FeatureSwitches, PicturePathInfo } from "../records/site";
 import { endpointAddress } from "./address";
 import { app } from "./app";
@@ -8,13 +8,14 @@ import type { Endpoint } from "./endpoint";
 import { getLang } from "./language";
 import { readBare } from "./replyForm";
 import { reportFailure } from "./report";
+import { plainToken } from "./session";
 import { settings } from "./settings";
 
 const fileAddress = (file: Endpoint<"data">) => endpointAddress(file, {}, { language: getLang() });
 
-async function read<T>(url: string): Promise<T | undefined> {
+async function read<T>(call: string | HttpCall): Promise<T | undefined> {
   try {
-    return readBare((await app.http({ url })).body) as T | undefined;
+    return readBare((await app.http(typeof call === "string" ? { url: call } : call)).body) as T | undefined;
   } catch {
     return undefined;
   }
@@ -29,15 +30,20 @@ function once<T>(load: () => Promise<T>): () => Promise<T> {
   };
 }
 
-async function readSwitches(): Promise<FeatureSwitches | undefined> {
-  const url = settings.SHOP_SERVER_DATA + api.bigPromotion.path;
+const switchFile = { url: settings.SHOP_SERVER_DATA + api.bigPromotion.path, seconds: 5 };
+
+async function switchesAtStart(): Promise<FeatureSwitches | undefined> {
   try {
-    return (await app.http({ url, seconds: 5 })).body as FeatureSwitches;
+    return readBare((await app.http(switchFile)).body) as FeatureSwitches | undefined;
   } catch (failure) {
-    reportFailure(url, failure as HttpFailure);
+    reportFailure(switchFile.url, failure as HttpFailure);
     return undefined;
   }
 }
+
+/** A screen asks with the customer's token, and leaves the report of a failure to start-up. */
+const readSwitches = () =>
+  read<FeatureSwitches>({ ...switchFile, headers: { Authorization: `bearer${plainToken()}` } });
 
 const switchesOnce = once(readSwitches);
 const pictures = once(() => read<PicturePathInfo>(fileAddress(api.pictureJson)));
@@ -54,6 +60,8 @@ export const siteData = {
   /** `afresh` where the customer must not act on an old switch. */
   switches: (how?: "afresh"): Promise<FeatureSwitches | undefined> =>
     how === "afresh" ? readSwitches() : switchesOnce(),
+
+  switchesAtStart,
 
   pictures,
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { app, world } from "./app.fake";
 import { testjiami } from "./cipher";
-import { saveToeknAndEnv } from "./startUp";
+import { saveToeknAndEnv, storeSiteData } from "./startUp";
 
 vi.mock("./app", () => import("./app.fake"));
 
@@ -11,10 +11,11 @@ beforeEach(() => {
 });
 
 test.each([
-  ["the same customer", "one", "12"],
-  ["another customer", "two", undefined],
-])("a launch by %s, with the place chosen in the store finder", (_, ecid, place) => {
-  app.shared.set("ectoken", testjiami("one"));
+  ["the same customer", "one", "one", "12"],
+  ["another customer", "one", "two", undefined],
+  ["somebody after a refused token", "", "two", undefined],
+])("a launch by %s, with the place chosen in the store finder", (_, stored, ecid, place) => {
+  app.shared.set("ectoken", testjiami(stored) ?? "");
   app.shared.set("addressId", "12");
   saveToeknAndEnv({ ecid, env: "idc" });
   expect(app.shared.get("addressId")).toBe(place);
@@ -41,9 +42,6 @@ test("Android keeps asking the host: an answer without a token signs out", async
 
 test("without the switch file everything is off but the case service, however late the pictures' path is", async () => {
   app.shared.set("isBigPromotion", "Y");
-  // The site's files are read once a page: this is another one.
-  vi.resetModules();
-  const { storeSiteData } = await import("./startUp");
   storeSiteData();
   await world.sent.find(({ url }) => url.includes("switch"))?.fail({ reason: "timeout" });
   expect(["isBigPromotion", "caseServiceSwitch", "storePickUpSwitch"].map(app.shared.get)).toEqual(["N", "Y", "N"]);

@@ -11,7 +11,8 @@ function takeSession({ ecid, env, lan }: LaunchParams): void {
   const enciphered = testjiami(ecid);
   const stored = app.shared.get("ectoken");
   // The place chosen in the store finder belongs to the customer who chose it.
-  if (app.device.system === "ios" && enciphered && stored && stored !== enciphered) app.shared.remove("addressId");
+  const another = stored !== undefined && stored !== (enciphered ?? "");
+  if (app.device.system === "ios" && another) app.shared.remove("addressId");
   if (enciphered) app.shared.set("ectoken", enciphered);
   if (env !== undefined) app.shared.set("env", env);
   if (lan) app.texts.set("language", lan);
@@ -38,7 +39,7 @@ export function confirmSession(launch: LaunchParams): void {
 
 /** The files come on their own: one that is late or missing holds up nothing of the other. */
 export async function storeSiteData(): Promise<void> {
-  await Promise.all([siteData.switches().then(storeSwitches), siteData.pictures().then(storePicturePath)]);
+  await Promise.all([siteData.switchesAtStart().then(storeSwitches), siteData.pictures().then(storePicturePath)]);
 }
 
 function storeSwitches(switches: FeatureSwitches | undefined): void {

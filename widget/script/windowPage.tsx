@@ -67,18 +67,18 @@ function reportPage(options: WindowOptions): void {
 
 /** What the frame asks of its window for a while: no way back, and a header as dim as its own page. */
 const held = signal(false);
-const shaded = signal(false);
+const shadedBy = signal<string[]>([]);
 app.messages.on("popOpen", () => {
   held.value = true;
 });
 app.messages.on("popClose", () => {
   held.value = false;
 });
-app.messages.on("showWinShade", () => {
-  shaded.value = true;
+app.messages.on("showWinShade", (page) => {
+  shadedBy.value = [...shadedBy.value, page];
 });
-app.messages.on("hideWinShade", () => {
-  shaded.value = false;
+app.messages.on("hideWinShade", (page) => {
+  shadedBy.value = shadedBy.value.filter((other) => other !== page);
 });
 
 function Header(options: WindowOptions) {
@@ -87,7 +87,7 @@ function Header(options: WindowOptions) {
   return (
     <header
       class={`window-header ${app.device.system}`}
-      inert={shaded.value}
+      inert={shadedBy.value.length > 0}
       style={{ height: `${geometry(app.device).header}px` }}
     >
       {arrow !== false && !held.value && (
@@ -115,6 +115,20 @@ function Header(options: WindowOptions) {
   );
 }
 
+/** Stands where a page from outside may not; the system's browser can still show a web page. */
+function NotShown({ address }: { address: string }) {
+  return (
+    <main class="empty">
+      <p>{t.not_shown}</p>
+      {/^https?:/i.test(address) && (
+        <button type="button" class="button" onClick={() => app.host("openNativeBrowser", { url: address })}>
+          {t.open_in_browser}
+        </button>
+      )}
+    </main>
+  );
+}
+
 export function windowPage(options: WindowOptions): void {
   const { back } = options;
   // Whatever window this is, the host may have launched it like the cart.
@@ -127,7 +141,17 @@ export function windowPage(options: WindowOptions): void {
     if (!held.value) back?.(by);
     return held.value || back !== undefined;
   });
-  if (!options.whole) render(<Header {...options} />, document.body);
+
+  const address = options.frame?.address;
+  const barred = address !== undefined && !app.mayShow(address);
+  render(
+    <>
+      {!options.whole && <Header {...options} />}
+      {barred && <NotShown address={address} />}
+    </>,
+    document.body,
+  );
+  if (barred) return;
 
   if (options.gate) options.gate().then((open) => open && openContent(options, params));
   else openContent(options, params);

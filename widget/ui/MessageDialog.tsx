@@ -1,9 +1,10 @@
 import type { ComponentChildren } from "preact";
+import { useId } from "preact/hooks";
 import { useModal } from "./modal";
 import "./MessageDialog.css";
 
 interface MessageDialogProps {
-  title?: string;
+  title?: ComponentChildren;
   text: ComponentChildren;
   /** The first is the main one. */
   buttons: { text: string; onClick: () => void }[];
@@ -14,11 +15,12 @@ interface MessageDialogProps {
 /** A box in the middle of the page, shown for as long as it is drawn. */
 export function MessageDialog({ title, text, buttons, onClose }: MessageDialogProps) {
   const dialog = useModal(true, onClose);
+  const titleId = useId();
   return (
-    <dialog ref={dialog} class="message" aria-label={title}>
+    <dialog ref={dialog} class="message" aria-labelledby={title ? titleId : undefined}>
       {onClose && <button type="button" class="beside" aria-hidden="true" tabIndex={-1} onClick={onClose} />}
       <div class="message-box" tabIndex={-1}>
-        {title && <h2>{title}</h2>}
+        {title && <h2 id={titleId}>{title}</h2>}
         <div class="message-text">{text}</div>
         <div class="message-buttons">
           {buttons.map((button, at) => (

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from "preact/hooks";
 import { app } from "../script/app";
 
-/** A link leads out of the module: the host shows its page, and ours stays. */
+/** A link leads out of the module: the host shows its page, and ours stays. Calls and mails the system takes itself. */
 function follow(event: MouseEvent): void {
   const link = event.target instanceof Element && event.target.closest("a");
-  if (!link) return;
+  if (!link || /^(?:tel|mailto):$/.test(link.protocol)) return;
   event.preventDefault();
   if (/^https?:$/.test(link.protocol)) app.host("OpenNativeWeb", { webUrl: link.href, title: link.textContent });
 }

@@ -19,7 +19,13 @@ function show(notice: preact.ComponentChild): void {
 
 /** A message from outside, which may carry simple markup. Only its button closes it. */
 export function openBigPop(title: string, message: string): void {
-  show(<MessageDialog title={title} text={<SafeHtml html={message} />} buttons={[{ text: t.ok, onClick: close }]} />);
+  show(
+    <MessageDialog
+      title={title && <SafeHtml html={title} />}
+      text={<SafeHtml html={message} />}
+      buttons={[{ text: t.ok, onClick: close }]}
+    />,
+  );
 }
 
 export interface CourierCall {

@@ -16,7 +16,12 @@ export function reader() {
       let answer: T | undefined;
       progress.value = "loading";
       const ended = await firstLoad(async () => {
-        answer = await ask();
+        try {
+          answer = await ask();
+        } catch (fault) {
+          // A reply that can't be read is no answer either: the page must not wait for ever.
+          console.error(fault);
+        }
         return answer;
       });
       if (turn !== newest) return undefined;

@@ -15,11 +15,14 @@ export interface MemberReply {
   registertoken?: string;
 }
 
-/** A signed call. The shop's token takes no part in it. */
-export function memberCall(endpoint: Endpoint<"member">, body: object): Promise<FullReply<MemberReply> | undefined> {
+/** A signed call. The shop's token takes no part in it, and only status 200 is an answer. */
+export async function memberCall(
+  endpoint: Endpoint<"member">,
+  body: object,
+): Promise<FullReply<MemberReply> | undefined> {
   const platform = app.device.system === "ios" ? "iphone" : "android";
   const time = String(Math.floor(Date.now() / 1000));
-  return newDataRequest<MemberReply>(endpoint, {
+  const reply = await newDataRequest<MemberReply>(endpoint, {
     body,
     auth: false,
     reply: "full",
@@ -31,4 +34,5 @@ export function memberCall(endpoint: Endpoint<"member">, body: object): Promise<
       appKey: settings.SHOP_MEMBER_APP_KEY,
     },
   });
+  return reply?.statusCode === 200 ? reply : undefined;
 }

@@ -1,0 +1,48 @@
+/** The environment that is built for: none of its settings may be left to the demo's, and the package gets its own. */
+import { existsSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import { parseEnv } from "node:util";
+import { loadEnv, type Plugin } from "vite";
+import { packageConfig } from "../widget/packageConfig";
+
+/** Every other mode names an environment of the retailer. */
+const demoModes = ["development", "production", "test", "host"];
+
+function readSettings(file: string): Record<string, string | undefined> {
+  return existsSync(file) ? { ...parseEnv(readFileSync(file, "utf8")) } : {};
+}
+
+/** The settings that neither the environment's own files nor the process give; Vite would take them from `.env`. */
+function missingSettings(folder: string, mode: string): string[] {
+  const read = (file: string) => readSettings(join(folder, file));
+  const own = { ...read(`.env.${mode}`), ...read(`.env.${mode}.local`), ...process.env };
+  // What the demo itself leaves empty may stay so.
+  return Object.entries(read(".env")).flatMap(([name, demo]) => (demo && !own[name] ? name : []));
+}
+
+export function environment(): Plugin {
+  let written = "";
+  return {
+    name: "environment",
+    config: (_, { mode }) => (demoModes.includes(mode) ? {} : { build: { outDir: `dist/${mode}` } }),
+    configResolved({ root, mode }) {
+      const missing = demoModes.includes(mode) ? [] : missingSettings(root, mode);
+      if (missing.length > 0) throw new Error(`.env.${mode} lacks these settings:\n${missing.join("\n")}`);
+      const values = loadEnv(mode, root, ["SHOP_", "PACKAGE_"]);
+      const setting = (name: string) => {
+        const value = values[name];
+        if (value === undefined) throw new Error(`There is no setting ${name}; see .env`);
+        return value;
+      };
+      written = JSON.stringify(packageConfig(setting), null, 2);
+    },
+    generateBundle() {
+      this.emitFile({ type: "asset", fileName: "config.json", source: written });
+    },
+    configureServer(server) {
+      server.middlewares.use("/config.json", (_, response) => {
+        response.setHeader("Content-Type", "application/json").end(written);
+      });
+    },
+  };
+}

@@ -1,0 +1,8 @@
+/** The same-day courier's open platform: its two operations (POST), and the credentials that sign their bodies. */
+import { settings } from "./settings";
+
+export const SFSever = `${settings.SHOP_SERVER_COURIER}open/api/external/findshop`;
+export const SFSpeedSup = `${settings.SHOP_SERVER_COURIER}open/api/external/precreateorder`;
+
+export const sfDevId = Number(settings.SHOP_COURIER_DEV_ID);
+export const sfDevKey = settings.SHOP_COURIER_DEV_KEY;
