@@ -150,10 +150,12 @@ test("without its price an order can't be placed, and the customer can ask for i
   await shop.enter({ open: "shopping_cart_win", user: anna });
   const { page, group, total, order } = cartOf(shop);
   await expect(order).toBeEnabled();
-  await shop.page.route("**/getOrderListByCart/**", (route) => route.abort());
+  await expect(page.getByText("Подарок").first()).toBeVisible();
+  await shop.page.route("**/getOrderListByCart/**", (route) => route.fulfill({ json: { success: true, resp: [{}] } }));
   await group("Киевский").getByRole("checkbox", { name: "Платье" }).uncheck();
   await expect(page.getByText("Не удалось рассчитать сумму.")).toBeVisible();
   await expect(order).toBeDisabled();
+  await expect(page.getByText("Подарок")).toHaveCount(0);
 
   await shop.page.unroute("**/getOrderListByCart/**");
   await page.getByRole("button", { name: "ПОВТОРИТЬ" }).click();
@@ -187,6 +189,14 @@ test("only the newest price counts, however late an older one comes", async ({ s
   answered();
   await arrived;
   await expect(total).toHaveText(newest);
+});
+
+test("purchases that are stopped without a text are stopped in words all the same", async ({ shop }) => {
+  await shop.page.route("**/big_promotion_switch.json", (route) => route.fulfill({ json: { saleTextSwitch: "Y" } }));
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const { page, order } = cartOf(shop);
+  await order.click();
+  await expect(page.getByText("Оформление заказов временно приостановлено.")).toBeVisible();
 });
 
 test("an order of the ticked lines opens its confirmation", async ({ shop }) => {

@@ -7,6 +7,7 @@ import {
   confirmForCheckout,
   dresses,
   type Goods,
+  heldOrder,
   jacket,
   ordersOf,
   scarf,
@@ -189,6 +190,54 @@ test("a way to pay that is stored only along with a carrier is kept until there 
   expect(await ordersOf(shop)).toMatchObject([{ payMethod: "cash", price: { account: 1390 } }]);
 });
 
+for (const answered of ["heard", "lost"]) {
+  test(`a carrier that also serves the new address goes there with its postcode (answer ${answered})`, async ({
+    shop,
+  }) => {
+    const { button, choice, section } = await confirm(shop, [scarf]);
+    await chooseCarrier(shop, "Boxberry");
+    const moscow = await heldOrder(shop);
+    expect(moscow.dpdId).not.toBe("");
+    await shop.page.route("**/updateTempOrderAddress/**", async (route) => {
+      const response = await route.fetch();
+      await (answered === "lost" ? route.abort() : route.fulfill({ response }));
+    });
+    await button("Изменить").click();
+    await button("ПОКАЗАТЬ ЕЩЕ").click();
+    await choice(/Тверь/).click();
+    await button("ОК").click();
+    await expect(section("Адрес доставки")).toContainText("Тверь");
+    await expect(choice(/DPD/)).toHaveCount(0);
+    await expect(choice(/Boxberry/)).toBeChecked();
+    const tver = await heldOrder(shop);
+    expect(tver).toMatchObject({ planExpressCompany: "BOXBERRY", zipCode: tver.address.zipcode, dpdId: "" });
+    expect(tver.zipCode).not.toBe(moscow.zipCode);
+  });
+}
+
+test("cash gives way when the goods turn out to be prepaid only while it is being chosen", async ({ shop }) => {
+  let answerNow = () => {};
+  const cashAsked = new Promise<void>((resolve) => {
+    answerNow = resolve;
+  });
+  await shop.page.route("**/queryCodByProduct/**", async (route) => {
+    await cashAsked;
+    await route.fulfill({ json: { success: true, resp: [{ isCod: false }] } });
+  });
+  const { choice, page, place } = await confirm(shop, [scarf]);
+  await chooseCarrier(shop);
+  await shop.page.route("**/updateTempOtherInfo/**", async (route) => {
+    answerNow();
+    await expect(page.getByText("доступный только по предоплате")).toBeVisible();
+    await route.continue();
+  });
+  await choice("Оплата при получении").click();
+  await expect(choice("Оплата при получении")).toBeDisabled();
+  await place.click();
+  await answer(shop, "Оплатить");
+  expect((await ordersOf(shop))[0]).toMatchObject({ payMethod: "online", price: { account: 1290 } });
+});
+
 test("coupons are chosen where they count, and codes bring new ones", async ({ shop }) => {
   const { page, section, choice, button, toPay } = await confirm(shop, [scarf]);
   const coupons = section("ПРОМОКОДЫ");
@@ -260,7 +309,9 @@ test.describe("a choice that the back end refuses leaves the old one on the scre
     test(what, async ({ shop }) => {
       const { choice, place, toPay, button } = await confirm(shop, [scarf]);
       await chooseCarrier(shop);
-      await shop.page.route(`**/${operation}/**`, (route) => route.fulfill({ json: refusal }));
+      // Only a carrier's update may be found empty without a word.
+      const msgCode = operation === "updateTempOtherInfo" ? "" : "OD_EMPTY_VAL";
+      await shop.page.route(`**/${operation}/**`, (route) => route.fulfill({ json: { ...refusal, msgCode } }));
       await choose(shop);
       await expect(shop.page.getByText("Так нельзя")).toBeVisible();
       await expect(choice(/DPD/)).toBeChecked();
@@ -351,7 +402,7 @@ test.describe("a fact that changes while the order is being confirmed", () => {
 
 test("opened by a checkout, the page places nothing and reports each change", async ({ shop }) => {
   const { page, choice, button, place } = await confirmForCheckout(shop, [scarf], ["8401"]);
-  await expect(choice(/DPD/)).toBeVisible();
+  await choice(/DPD/).click({ trial: true });
   await expect(place).toHaveCount(0);
   await page.locator("body").evaluate(() => {
     const runtime = window.parent.appShell?.page(window) as {
@@ -392,6 +443,15 @@ test("opened by a checkout, the page places nothing and reports each change", as
     { name: "addressInfo", value: { carryersModel: { expressCompany: "DPD" } } },
     { name: "couponChange", value: { couponId: "", couponName: "Промокод не активирован" } },
   ]);
+
+  await shop.page.route("**/queryExpressCompanyAndFees/**", (route) => route.abort());
+  await button("Изменить").click();
+  await choice(/Тверская/)
+    .first()
+    .click();
+  await button("ОК").first().click();
+  await expect(page.getByText("Не удалось узнать способы доставки.")).toBeVisible();
+  expect(await heard()).toHaveLength(6);
   await button("ОК").click();
   await expect(choice(/DPD/)).toHaveCount(0);
 });

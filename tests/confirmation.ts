@@ -1,6 +1,6 @@
 /** A courier order being confirmed, as its customer reads it, and what the back end holds of it afterwards. */
 import { isBornOrder } from "../demo/backend/orders/numbers";
-import type { TempOrder, TempOrderIdGroup } from "../widget/records/checkout";
+import type { TempOrder, TempOrderIdGroup, TempSubOrder } from "../widget/records/checkout";
 import type { ReplyEnvelope } from "../widget/records/envelope";
 import type { OrderRecord } from "../widget/records/orders";
 import type { ConfirmationParams } from "../widget/script/pages";
@@ -73,6 +73,15 @@ export async function confirmForCheckout(shop: Shop, goods: Goods[], usedCoupons
 export async function ordersOf(shop: Shop, user = anna): Promise<OrderRecord[]> {
   const { resp } = await ask<OrderRecord>(shop, user, "pelma-od-service/order/queryForUserOrders/1/100");
   return resp.filter(({ orderId }) => !isBornOrder(orderId));
+}
+
+/** What the back end holds of the order on the screen. */
+export async function heldOrder(shop: Shop): Promise<TempSubOrder> {
+  const { resp }: ConfirmationParams = JSON.parse(new URL(shop.page.url()).searchParams.get("params") ?? "{}");
+  const path = "pelma-od-service/order/queryForTempOrders";
+  const held = (await ask<TempOrder>(shop, anna, path, [{ tempId: resp?.[0]?.tempIds[0] }])).resp[0]?.orders[0];
+  if (!held) throw new Error("The back end holds no such order");
+  return held;
 }
 
 /** Answers a dialog of the app, or a sheet of its host. */

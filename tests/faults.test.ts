@@ -11,6 +11,12 @@ const late = 1500;
 
 const refusal = { success: false, resp: [], msg: "", msgCode: "OD_PAYMENT_PRICE_CHANGE", total: 0 };
 
+/** The back end does what it was asked, and says so in a form that nobody can use. */
+const damaged = (resp: unknown) => async (route: Route) => {
+  await route.fetch();
+  await route.fulfill({ json: { success: true, resp } });
+};
+
 /** What becomes of the first request; the next ones come through. */
 const faults = {
   "no way out": (route: Route) => route.abort(),
@@ -24,6 +30,8 @@ const faults = {
     await route.continue();
   },
   "session over": (route: Route) => route.fulfill({ status: 401 }),
+  "answer without a list": damaged(null),
+  "answer without an order": damaged([{}]),
   refusal: (route: Route) => route.fulfill({ json: refusal }),
   "nothing but a double tap": (route: Route) => route.continue(),
 };

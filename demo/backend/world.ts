@@ -260,6 +260,9 @@ export interface Carrier {
   company: CarrierCode;
   planFromAt: number;
   planToAt: number;
+  /** Where it was told to go: the postcode, and the delivery service's id of the city. */
+  zip?: string;
+  cityId?: string;
 }
 
 /** An order being confirmed. */

@@ -81,7 +81,7 @@ export interface PromotionResult {
   distributionId: string;
   noStockPickup: Flag | "";
   activities: PromotionActivity[];
-  products: { productDetailInfo: SkuRow }[];
+  products: { productDetailInfo: Pick<SkuRow, "productId"> }[];
   gifts: GiftOffer[];
   /** `transfer`: the amount after promotions. */
   activityPrice: { transfer: number | string };

@@ -86,7 +86,7 @@ export interface TempOrderLine {
   bundledName?: string;
   productPromotionPrice: number;
   productTotaldiscount: number;
-  summaryInfo: ProductSummary;
+  summaryInfo: Pick<ProductSummary, "code" | "originPrice" | "isShoesFlag" | "isNoReasonToReturn">;
   productDetailInfo: SkuRow;
   presaleActivityInfo?: {
     timeType: string;
@@ -148,6 +148,9 @@ export interface TempSubOrder {
   planExpressCompany: string;
   planMinDeliveryDate: number;
   planMaxDeliveryDate: number;
+  /** As they were stored with the carrier. */
+  zipCode?: string;
+  dpdId?: string;
   deliveryCost: number;
   presaleActivityId: string;
   presaleActivityCommon?: { timeType: string; beginDeliveryTime: number; afterPayDay: number };

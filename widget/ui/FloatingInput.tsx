@@ -18,7 +18,7 @@ interface FloatingInputProps {
   /** Keyboard and completion: what the browser should know of the field. */
   field?: Pick<
     InputHTMLAttributes<HTMLInputElement>,
-    "inputMode" | "autocomplete" | "name" | "id" | "enterKeyHint" | "autocapitalize"
+    "inputMode" | "autocomplete" | "name" | "id" | "enterKeyHint" | "autocapitalize" | "onFocus"
   >;
 }
 

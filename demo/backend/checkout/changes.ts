@@ -24,6 +24,8 @@ export function changeDelivery(world: World, customer: Customer, order: TempOrde
       company,
       planFromAt: sent.number("planMinDeliveryDate"),
       planToAt: sent.number("planMaxDeliveryDate"),
+      zip: sent.text("zipCode"),
+      cityId: sent.text("dpdId"),
     };
   }
   order.payMethod = payMethod;

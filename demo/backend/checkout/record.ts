@@ -125,6 +125,8 @@ function subOrder(world: World, customer: Customer, order: TempOrder, priced: Pr
     planExpressCompany: order.carrier?.company ?? "",
     planMinDeliveryDate,
     planMaxDeliveryDate,
+    zipCode: order.carrier?.zip ?? "",
+    dpdId: order.carrier?.cityId ?? "",
     deliveryCost: order.carrier ? roubles(freight(world, parcelOf(world, customer, order))) : 0,
     presaleActivityId: "",
     noStockPickup: wayRecord(order.way).noStockPickup,

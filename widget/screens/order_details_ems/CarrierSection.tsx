@@ -1,7 +1,7 @@
 import { kAPP_CURRENCY } from "../../script/settings";
 import { t as own } from "../../script/texts/fixed/checkout";
-import { carrierName } from "../../shop/checkout/carrierNames";
-import { carrierDates } from "../../shop/checkout/carriers";
+import { carrierName } from "../../shop/checkout/carriers/carrierNames";
+import { carrierDates } from "../../shop/checkout/carriers/carriers";
 import { Choice } from "../../ui/Choice";
 import { Retry } from "../../ui/Retry";
 import { carrier, chooseCarrier, offer, refreshOffer } from "./delivery";
@@ -22,7 +22,7 @@ function Carriers() {
       </div>
     );
   }
-  if (offered.state === "failed") return <Retry onAgain={refreshOffer}>{own.no_carrier_answer}</Retry>;
+  if (offered.state !== "known") return <Retry onAgain={refreshOffer}>{own.no_carrier_answer}</Retry>;
   if (offered.carriers.length === 0) return <p class="wrong">{own.no_carriers}</p>;
   return (
     <div role="radiogroup" aria-labelledby="carriers">

@@ -2,6 +2,7 @@ import type { PayMethod } from "../../records/checkout";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { Choice } from "../../ui/Choice";
 import { choosePayment, payMethod, prepaidOnly } from "./delivery";
+import { places } from "./marks";
 
 const methods: [PayMethod, string][] = [
   ["online", own.pay_online],
@@ -11,7 +12,7 @@ const methods: [PayMethod, string][] = [
 export function PaymentSection() {
   const off = (method: PayMethod) => method === "cash" && prepaidOnly.value;
   return (
-    <section class="card">
+    <section class="card" id={places.payment} tabIndex={-1}>
       <h2 class="heading" id="payment">
         {own.payment_method}
       </h2>

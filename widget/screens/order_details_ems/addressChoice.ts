@@ -5,14 +5,14 @@ import { t as common } from "../../script/texts/fixed/dialogs";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { addressStore } from "../../shop/addresses/addressStore";
 import { order, stored } from "../../shop/checkout/confirmation";
-import { refreshOffer } from "./delivery";
+import { readAnew } from "./delivery";
 import { addresses, book, confirmed, openList, ticked, tickOpen } from "./homeAddress";
 
 export async function confirmTick(): Promise<void> {
   const address = addresses.peek().find(({ addressId }) => addressId === ticked.peek());
   if (!address) return app.alert(t.msg_9, t.sure, t.tips);
   const { tempId = "" } = order.peek() ?? {};
-  if (tickOpen.peek() && (await stored.setHome(tempId, address))) await refreshOffer();
+  if (tickOpen.peek()) await stored.setHome(tempId, address);
   // Whatever became of it, the closed list shows where the order goes.
   ticked.value = undefined;
 }
@@ -43,7 +43,7 @@ async function editAddress(addressId: string): Promise<void> {
   const changed = (await addressStore.one(addressId))?.resp[0];
   if (!changed) return;
   book.value = book.peek()?.map((address) => (address.addressId === addressId ? changed : address));
-  if (addressId === confirmed.peek() && (await stored.read())) await refreshOffer();
+  if (addressId === confirmed.peek()) await readAnew();
 }
 
 /** The forms are screens of their own. */

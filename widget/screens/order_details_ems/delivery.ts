@@ -3,35 +3,29 @@
  * one costs depends on it. Both are stored in one go, and shown once the back end has them.
  */
 
-import { computed, signal } from "@preact/signals";
+import { batch, computed, signal } from "@preact/signals";
 import type { CarrierOption, PayMethod } from "../../records/checkout";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
 import { newDataRequest } from "../../script/requests";
-import { askCarriers } from "../../shop/checkout/carrierOffer";
-import { isPlanned, offeredCarriers } from "../../shop/checkout/carriers";
+import { askCarriers } from "../../shop/checkout/carriers/carrierOffer";
+import { offeredCarriers } from "../../shop/checkout/carriers/carriers";
 import { direct, order, reportAmounts, stored } from "../../shop/checkout/confirmation";
-import { home } from "./homeAddress";
+import type { Written } from "../../shop/checkout/tempOrders";
+import { confirmed, home } from "./homeAddress";
 
-interface Known {
-  state: "known";
-  /** The carriers that bring the order when it is paid this way. */
-  payMethod: PayMethod;
-  carriers: CarrierOption[];
-  dpdId: string;
-}
-
-type Offer = { state: "asking" } | { state: "failed" } | Known;
+type Offer =
+  | { state: "asking" | "failed" }
+  /** The carriers that bring the order to its present address when it is paid as the customer wants. */
+  | { state: "known"; carriers: CarrierOption[]; dpdId: string };
 
 export const offer = signal<Offer>({ state: "asking" });
 /** Something in the order can't be paid on delivery. */
 export const prepaidOnly = signal(false);
 
+const wanted = signal<PayMethod>();
 /** How the customer wants to pay: stored with the order as soon as it has a carrier for that. */
-export const payMethod = computed(() => {
-  const method = offer.value.state === "known" ? offer.value.payMethod : order.value?.payMethod;
-  return method === "cash" ? "cash" : "online";
-});
+export const payMethod = computed(() => ((wanted.value ?? order.value?.payMethod) === "cash" ? "cash" : "online"));
 
 /** The carrier that the order has, as it is offered now. */
 export const carrier = computed(() => {
@@ -41,37 +35,46 @@ export const carrier = computed(() => {
 });
 
 const { queryStock } = app.params("order_details_ems_win");
-let newest = 0;
+/** The newest question for carriers: only its answer counts. */
+let newest: { method: PayMethod } | undefined;
 /** The carrier that the order had last: it comes back with the first offer that has it again. */
 let last = "";
 
 /**
- * Asks who brings the order when it is paid this way, and keeps its carrier if it is among them. False when that did not
- * come through and all is as before; nothing when a newer question has taken over.
+ * Asks who brings the order when it is paid this way, and stores its carrier anew if it is among them: days, postcode and
+ * city may be others now. False when that did not come through; nothing when a newer question has taken over.
  */
 async function settle(method: PayMethod): Promise<boolean | undefined> {
   const shown = order.peek();
-  const part = shown?.orders[0];
-  if (!shown || !part) return false;
-  const question = ++newest;
+  if (!shown) return false;
+  const question = { method };
+  newest = question;
   const overlay = offer.peek().state === "known" || "own";
   const answer = await askCarriers({ order: shown, payMethod: method, products: queryStock, overlay });
   if (question !== newest) return undefined;
   if (!answer) return false;
 
   const carriers = offeredCarriers(answer.options, shown, method);
-  last = part.planExpressCompany || last;
+  last = shown.orders[0]?.planExpressCompany || last;
   const kept = carriers.find(({ expressCompany }) => expressCompany === last);
-  const unchanged = method === shown.payMethod && isPlanned(kept, part, Date.now());
-  if (!unchanged && !(await store(method, kept, answer.dpdId))) return question === newest ? false : undefined;
+  const show = () =>
+    batch(() => {
+      wanted.value = method;
+      offer.value = { state: "known", carriers, dpdId: answer.dpdId };
+    });
+  // Where nothing is chosen, nothing is shown too early.
+  const nothingNew = !kept && method === shown.payMethod;
+  if (nothingNew) show();
+  const written = await store(method, kept, answer.dpdId);
   if (question !== newest) return undefined;
-  offer.value = { state: "known", payMethod: method, carriers, dpdId: answer.dpdId };
+  if (written === "failed" && !nothingNew) return false;
+  show();
   if (!kept) app.events.send("unSelDelivery");
-  report(kept);
+  if (written === "stored") report(kept);
   return true;
 }
 
-function store(method: PayMethod, chosen: CarrierOption | undefined, dpdId: string): Promise<boolean> {
+function store(method: PayMethod, chosen: CarrierOption | undefined, dpdId: string): Promise<Written> {
   const { tempId = "" } = order.peek() ?? {};
   const zipCode = home.peek()?.zipcode ?? "";
   return stored.setDelivery(tempId, { payMethod: method, carrier: chosen, dpdId, zipCode });
@@ -83,19 +86,38 @@ function report(chosen?: CarrierOption): void {
   if (!direct) app.events.send("addressInfo", chosen ? { carryersModel: chosen } : {});
 }
 
-/** After the order was read, and whenever it goes to another place. */
+/** The carriers shown so far are no choice any more, whatever comes of the new question. */
 export async function refreshOffer(): Promise<void> {
+  cashCheck = checkCash();
+  offer.value = { state: "asking" };
   if (!home.peek()) return;
-  if (offer.peek().state === "failed") offer.value = { state: "asking" };
-  const through = await settle(payMethod.peek());
-  if (through !== false) return;
-  offer.value = { state: "failed" };
-  report();
+  const through = await settle(prepaidOnly.peek() ? "online" : payMethod.peek()).catch(() => false);
+  if (through === false) offer.value = { state: "failed" };
+}
+
+/** All that carriers and their fees depend on; nothing until the order is read. */
+const destination = computed(() => {
+  const { city, zipcode, cityKladrId } = home.value ?? {};
+  return order.value && [confirmed.value, city, zipcode, cityKladrId].join();
+});
+
+/** Whichever reading shows that the order goes to another place, also one after a lost answer, its carriers follow. */
+export function followDestination(): void {
+  destination.subscribe((place) => place !== undefined && refreshOffer());
+}
+
+/** Reads the order, and asks anew for all that depends on it. */
+export async function readAnew(): Promise<void> {
+  const before = destination.peek();
+  if ((await stored.read()) && destination.peek() === before) await refreshOffer();
 }
 
 export async function choosePayment(method: PayMethod): Promise<void> {
-  if (method === payMethod.peek()) return;
-  const through = await settle(method);
+  if (method !== payMethod.peek()) await payBy(method);
+}
+
+async function payBy(method: PayMethod): Promise<void> {
+  const through = await settle(method).catch(() => false);
   // The carriers shown so far still hold, if there are any.
   if (through === false && offer.peek().state === "asking") offer.value = { state: "failed" };
 }
@@ -103,21 +125,28 @@ export async function choosePayment(method: PayMethod): Promise<void> {
 export async function chooseCarrier(chosen: CarrierOption): Promise<void> {
   const known = offer.peek();
   if (known.state !== "known" || chosen === carrier.peek()) return;
-  if (!(await store(known.payMethod, chosen, known.dpdId))) return;
+  if ((await store(payMethod.peek(), chosen, known.dpdId)) !== "stored") return;
   last = chosen.expressCompany;
   report(chosen);
 }
 
-/** One product that must be paid before is enough; an order that was to be paid on delivery is then paid online. */
-export async function checkCash(): Promise<void> {
+let cashCheck: Promise<void> | undefined;
+
+/** Cash is not ordered before it is known whether the goods allow it. */
+export async function cashChecked(): Promise<void> {
+  if (payMethod.peek() === "cash") await cashCheck;
+}
+
+/** One product that must be paid before is enough: cash, chosen or still on its way, then gives way to online. */
+async function checkCash(): Promise<void> {
   const codes = order.peek()?.orders[0]?.products.map(({ productCode }) => productCode) ?? [];
-  const reply = await newDataRequest<{ isCod?: boolean }>(api.supportCod, {
+  const reply = await newDataRequest<{ isCod?: boolean } | null>(api.supportCod, {
     body: [...new Set(codes)],
     overlay: "own",
     refused: "return",
-    quiet: true,
+    resp: "optional",
   });
-  if (!reply?.success || reply.resp.every(({ isCod }) => isCod)) return;
+  if (!reply?.success || reply.resp.every((product) => product?.isCod)) return;
   prepaidOnly.value = true;
-  await choosePayment("online");
+  if ((newest?.method ?? payMethod.peek()) === "cash") payBy("online");
 }

@@ -1,21 +1,24 @@
 import type { GiftOffer } from "../../records/goods";
 
 /** What an order still lacks, by the section that asks for it. */
-export type Gap = { at: "tick" | "address" | "carrier" } | { at: "gift"; offer: GiftOffer };
+export type Gap = { at: "tick" | "address" | "payment" | "carrier" } | { at: "gift"; offer: GiftOffer };
 
 interface Settled {
   /** An address is ticked in the list, but not confirmed. */
   tickOpen: boolean;
   hasAddress: boolean;
   missingGift: GiftOffer | undefined;
+  /** A way to pay that this order may have. */
+  hasPayment: boolean;
   hasCarrier: boolean;
 }
 
 /** The first thing that keeps an order from being placed. */
-export function firstGap({ tickOpen, hasAddress, missingGift, hasCarrier }: Settled): Gap | undefined {
+export function firstGap({ tickOpen, hasAddress, missingGift, hasPayment, hasCarrier }: Settled): Gap | undefined {
   if (tickOpen) return { at: "tick" };
   if (!hasAddress) return { at: "address" };
   if (missingGift) return { at: "gift", offer: missingGift };
+  if (!hasPayment) return { at: "payment" };
   if (!hasCarrier) return { at: "carrier" };
   return undefined;
 }

@@ -1,6 +1,6 @@
 /** Where the page says that something lacks. */
 import { computed, signal } from "@preact/signals";
-import { carrier } from "./delivery";
+import { carrier, payMethod, prepaidOnly } from "./delivery";
 import { firstGap } from "./gaps";
 import { openGift } from "./giftChoice";
 import { home, tickOpen } from "./homeAddress";
@@ -11,6 +11,7 @@ export const gap = computed(() =>
     tickOpen: tickOpen.value,
     hasAddress: home.value !== undefined,
     missingGift: openGift.value,
+    hasPayment: payMethod.value === "online" || !prepaidOnly.value,
     hasCarrier: carrier.value !== undefined,
   }),
 );
@@ -22,6 +23,7 @@ export const markedGap = computed(() => (tried.value ? gap.value : undefined));
 /** Places on the page that a gap leads to. */
 export const places = {
   address: "address",
+  payment: "payment-method",
   carrier: "carrier",
   gift: (activityId: string, productCode: string) => `gift-${activityId}-${productCode}`,
 };

@@ -3,12 +3,12 @@ import { firstLoad } from "../../script/session";
 import { siteData } from "../../script/siteData";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { ConfirmationPage } from "../../shop/checkout/ConfirmationPage";
-import { loadCarrierNames } from "../../shop/checkout/carrierNames";
-import { load } from "../../shop/checkout/confirmation";
+import { loadCarrierNames } from "../../shop/checkout/carriers/carrierNames";
+import { order } from "../../shop/checkout/confirmation";
 import { openBigPop } from "../../ui/notice";
 import { AddressSection } from "./AddressSection";
 import { CarrierSection } from "./CarrierSection";
-import { checkCash, refreshOffer } from "./delivery";
+import { followDestination, readAnew } from "./delivery";
 import { GiftSection } from "./GiftSection";
 import { loadAddresses } from "./homeAddress";
 import { PaymentSection } from "./PaymentSection";
@@ -22,19 +22,14 @@ async function showNotice(): Promise<void> {
   openBigPop(switches.promptTitle ?? "", switches.checkoutText ?? "");
 }
 
-const start = () =>
-  load(() => {
-    refreshOffer();
-    checkCash();
-  });
-
 showNotice();
 firstLoad(loadAddresses);
-start();
+followDestination();
+if (!order.peek()) readAnew();
 loadCarrierNames();
 
 render(
-  <ConfirmationPage t={t} gifts={<GiftSection />} onLoad={start} onPlace={place}>
+  <ConfirmationPage t={t} gifts={<GiftSection />} onLoad={readAnew} onPlace={place}>
     <PaymentSection />
     <AddressSection />
     <CarrierSection />

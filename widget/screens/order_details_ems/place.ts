@@ -6,21 +6,23 @@ import { t as question } from "../../script/texts/fixed/cashOrder";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { t as common } from "../../script/texts/fixed/dialogs";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
-import { carrierName } from "../../shop/checkout/carrierNames";
-import { carrierDates } from "../../shop/checkout/carriers";
-import { order, stored } from "../../shop/checkout/confirmation";
-import { formalOrder, formalOrderInfo, totalAccount } from "../../shop/checkout/formalOrder";
-import { onePlacing, placeOrder } from "../../shop/checkout/placeOrder";
+import { reportPurchase } from "../../shop/analytics/reportPurchase";
+import { carrierName } from "../../shop/checkout/carriers/carrierNames";
+import { carrierDates } from "../../shop/checkout/carriers/carriers";
+import { flashCart, order, stored } from "../../shop/checkout/confirmation";
+import { formalOrder, formalOrderInfo, noInvoice, totalAccount } from "../../shop/checkout/placing/formalOrder";
+import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placing/placeOrder";
+import { courierReactions } from "../../shop/checkout/placing/refusals";
+import { passCashOrder, passPayment } from "../../shop/payment/passPayment";
 import { ScrollToControl } from "../../ui/ScrollToControl";
-import { carrier, refreshOffer } from "./delivery";
+import { carrier, cashChecked, readAnew } from "./delivery";
 import type { Gap } from "./gaps";
 import { gifts } from "./giftChoice";
 import { gap, places, tried } from "./marks";
 
-const { source } = app.params("order_details_ems_win");
-
 export const place = () =>
   onePlacing(async () => {
+    await cashChecked();
     if (!(await stored.settled())) return;
     tried.value = true;
     const lacks = gap.peek();
@@ -42,6 +44,9 @@ async function leadTo(lacks: Gap): Promise<void> {
     case "gift":
       app.toast(t.msg_7, { ms: 2500, place: "bottom" });
       return ScrollToControl(places.gift(lacks.offer.activityId, lacks.offer.productCode));
+    case "payment":
+      await app.alert(own.choose_payment, t.sure);
+      return ScrollToControl(places.payment);
     case "carrier":
       await app.alert(own.choose_carrier, own.ok);
       return ScrollToControl(places.carrier);
@@ -65,21 +70,23 @@ async function confirmCash(): Promise<boolean> {
   return (await app.confirm(lines.join("\n"), [own.continue, common.cancel])) === 0;
 }
 
-async function placeAsShown(shown: TempOrder): Promise<void> {
+const placer: Placer = {
+  delivery: "ShipToHome",
+  reactions: courierReactions,
+  t: { ...t, title: t.tips, ok: t.sure, leave: t.sure },
+  freshen: ["freshCart", "freshDetail"],
+  reread: readAnew,
+  leadOn(payment) {
+    if (payment.orders[0]?.payMethod === "cash") passCashOrder(payment);
+    else passPayment(payment, "order_details_ems");
+  },
+  report: ({ orders, placed }) => reportPurchase(orders, placed.orderId, { speed: "express" }),
+};
+
+function placeAsShown(shown: TempOrder): Promise<void> {
   const notes = { buyerMessage: t.no_buyer_message, buyerMemo: t.no_buyer_notes, markDesc: t.no_order_remark };
-  await placeOrder({
-    order: shown,
-    body: formalOrder({
-      orders: [shown],
-      infos: [formalOrderInfo(shown, gifts.peek(), notes)],
-      // What was bought at once never lay in the cart.
-      flashCart: String(source) !== "2",
-      now: Date.now(),
-    }),
-    from: "order_details_ems",
-    t,
-    reread: async () => {
-      if (await stored.read()) await refreshOffer();
-    },
-  });
+  const orders = [shown];
+  const infos = [formalOrderInfo(shown, gifts.peek(), notes)];
+  const invoice = { ...noInvoice, invoiceUrl: "" };
+  return placeOrders({ orders, body: formalOrder({ orders, infos, invoice, flashCart, now: Date.now() }) }, placer);
 }

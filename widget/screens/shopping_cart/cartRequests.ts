@@ -1,7 +1,7 @@
 /** What the page asks of the back end by itself: the lines of the cart, and what the ticked ones cost. */
 
 import { batch } from "@preact/signals";
-import type { BundleCheckResult, CartLine, PromotionResult } from "../../records/cart";
+import type { BundleCheckResult, CartLine } from "../../records/cart";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
 import { inOrder, newDataRequest } from "../../script/requests";
@@ -23,17 +23,26 @@ import {
   tickedLines,
 } from "./cartState";
 import { groupLines } from "./lines/groupLines";
-import { reportCheckoutStep } from "./order/checkoutStep";
-import { bundleRequest, lackingPieces, promotionRequest, totalOf } from "./promotions/promotions";
+import { askUserId, reportOpening } from "./order/checkoutStep";
+import { bundleRequest, lackingPieces, promotionRequest, readPromotions, totalOf } from "./promotions/promotions";
 import { setTicks } from "./ticks/ticks";
 
-/** Requests that leave the page free to use; what their answers lack shows in its own place. */
-const aside = { overlay: "own", refused: "return", quiet: true } as const;
+/** Requests that leave the page free to use. */
+const aside = { overlay: "own", refused: "return" } as const;
 
 /** What is written to the cart goes one after the other. */
 export const inTurn = inOrder();
 /** Comes when nothing written is on its way any more. */
 export const written = () => inTurn(async () => true);
+
+/** What is made of a reply; nothing when it lacks what that takes, for no waiting may outlast its answer. */
+function readable<T>(make: () => T): T | undefined {
+  try {
+    return make();
+  } catch {
+    return undefined;
+  }
+}
 
 let newestLoad = 0;
 let lastTick: "all" | "none" = "all";
@@ -45,24 +54,25 @@ export async function load(tick = lastTick): Promise<void> {
   lastTick = tick;
   changeTicks(() => setTicks(cart.peek().groups, false));
   if (!isFilled.peek()) phase.value = "loading";
+  if (tick === "all") askUserId();
   await written();
   if (tick === "all") menuData();
   else getCartCount();
   // An empty page shows its own shape meanwhile; lines that may be gone must not be tapped.
   const overlay = isFilled.peek() || "own";
-  const reply = await newDataRequest<CartLine>(api.cart, { ...aside, overlay, resp: "optional" });
+  const reply = await newDataRequest<CartLine>(api.cart, { ...aside, overlay, quiet: true, resp: "optional" });
   if (turn !== newestLoad) return;
 
-  const lines = (reply?.success && reply.resp) || [];
+  const read = reply?.success ? readable(() => groupLines(reply.resp.map(makeItem))) : undefined;
   batch(() => {
-    cart.value = groupLines(lines.map(makeItem));
-    if (reply?.success) phase.value = "ready";
+    cart.value = read ?? groupLines([]);
+    if (read) phase.value = "ready";
     else phase.value = signedIn() ? "failed" : "signedOut";
   });
   if (reply?.success === false) app.toast(mapErrorCode(reply.msgCode).text, { ms: 2500 });
-  if (lines.length === 0) return;
+  if (!isFilled.peek()) return;
 
-  if (!opened) reportCheckoutStep(1, lines);
+  if (!opened) reportOpening();
   opened = true;
   if (tick === "all") changeTicks(() => setTicks(cart.peek().groups, true));
   askPrepaid();
@@ -111,20 +121,21 @@ export async function reprice(): Promise<void> {
 
 async function askPrice(ticked: readonly CartLine[], overtaken: () => boolean): Promise<void> {
   const body = promotionRequest(ticked, everythingTicked.peek());
-  const reply = await newDataRequest<PromotionResult>(api.cartBefore, { ...aside, body });
+  // The bar says that the sum is missing.
+  const reply = await newDataRequest<unknown>(api.cartBefore, { ...aside, quiet: true, body });
   if (overtaken()) return;
-  if (reply?.success) {
-    promotions.value = reply.resp;
-    price.value = { state: "known", total: totalOf(reply.resp) };
-    return;
-  }
-  price.value = { state: "failed" };
-  if (reply) await refuse(reply.msgCode, t.confirm_error);
+  const results = reply?.success ? readPromotions(reply.resp) : undefined;
+  batch(() => {
+    promotions.value = results ?? [];
+    price.value = results ? { state: "known", total: totalOf(results) } : { state: "failed" };
+  });
+  if (reply?.success === false) await refuse(reply.msgCode, t.confirm_error);
 }
 
 async function askBundles(ticked: readonly CartLine[], overtaken: () => boolean): Promise<void> {
   const body = bundleRequest(ticked);
-  const reply = body.length > 0 && (await newDataRequest<BundleCheckResult>(api.submitBundle, { ...aside, body }));
+  const options = { ...aside, body, resp: "optional" } as const;
+  const reply = body.length > 0 && (await newDataRequest<BundleCheckResult>(api.submitBundle, options));
   if (overtaken()) return;
   // A bundle that isn't complete is told as a refusal, with the numbers.
   const told = reply && (reply.success || reply.msgCode === "BUNDLED_ERROR_MSG_QTY_NOT_MATCH");

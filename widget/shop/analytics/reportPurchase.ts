@@ -67,8 +67,7 @@ function purchaseRecord(order: TempOrder, id: string, revenue: string, speed: Sp
 }
 
 /** Tells the host's analytics of placed orders; `ids` are the numbers they got, in the order of the orders. */
-export function reportPurchase(placed: TempOrder | TempOrder[], ids: string[], { speed }: { speed: Speed }): void {
-  const orders = [placed].flat();
+export function reportPurchase(orders: readonly TempOrder[], ids: string[], { speed }: { speed: Speed }): void {
   const revenue = (orders.reduce((sum, order) => sum + kopecks(order.price.account), 0) / 100).toFixed(2);
   const goods = orders.flatMap(goodsOf);
 

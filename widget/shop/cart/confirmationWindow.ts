@@ -9,7 +9,7 @@ export function confirmationWindow(
   way: Distribution,
   source: CheckoutSource,
 ): ConfirmationWindow | undefined {
-  const orders = groups.reduce((sum, group) => sum + group.tempIds.length, 0);
+  const orders = groups.reduce((sum, group) => sum + (group.tempIds?.length ?? 0), 0);
   if (orders === 0) return undefined;
   if (orders > 1 && source === "1") return "settlement_win";
   return way === "EXPRESS" ? "order_details_ems_win" : "order_details_zt_win";

@@ -4,13 +4,13 @@ import { t } from "../../script/texts/fixed/orderStart";
 import { openBigPop } from "../../ui/notice";
 
 /**
- * Whether the retailer has stopped all purchases for a while; the customer is told why when there is a text for it.
+ * Whether the retailer has stopped all purchases for a while; the customer is told so.
  * The switch is read once a page, or `afresh`. While it can't be read, purchases go on.
  */
 export async function purchaseStop(how?: "afresh"): Promise<boolean> {
   const switches = await siteData.switches(how);
   if (switches?.saleTextSwitch !== "Y") return false;
-  if (switches.saleText) openBigPop(switches.promptTitle ?? "", switches.saleText);
+  openBigPop(switches.promptTitle ?? "", switches.saleText || t.stopped);
   return true;
 }
 

@@ -9,8 +9,9 @@ import { CouponChooser, type CouponTexts } from "../coupons/CouponChooser";
 import { Amounts } from "./Amounts";
 import { AreaTip } from "./AreaTip";
 import type { AmountTexts } from "./amounts";
-import { chooseCoupon, direct, order, placing, stored } from "./confirmation";
+import { chooseCoupon, direct, order, stored } from "./confirmation";
 import { type GoodsTexts, OrderedGoods } from "./OrderedGoods";
+import { placing } from "./placing/placeOrder";
 import "./checkout.css";
 
 export interface ConfirmationTexts extends AmountTexts, GoodsTexts, CouponTexts {

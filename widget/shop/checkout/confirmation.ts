@@ -2,7 +2,7 @@
  * The one order that a confirmation page shows. The page places it itself, or, opened by a checkout of several orders,
  * writes the customer's choices and tells that checkout of them.
  */
-import { computed, signal } from "@preact/signals";
+import { computed } from "@preact/signals";
 import type { TempOrderQueryItem } from "../../records/checkout";
 import type { Coupon } from "../../records/customer";
 import { app } from "../../script/app";
@@ -16,17 +16,13 @@ const { resp, orderData } = params;
 /** Whether this page places the order. */
 export const direct = resp !== undefined;
 
+/** The ordered lines leave the cart; what was bought at once never lay there. */
+export const flashCart = String(params.source) !== "2";
+
 const started = (resp ?? []).flatMap(({ tempIds }) => tempIds.map((tempId): TempOrderQueryItem => ({ tempId })));
 export const stored = tempOrders(direct ? started : (params.tempOrderParam ?? []), orderData && [orderData]);
 
 export const order = computed(() => stored.orders.value[0]);
-export const placing = signal<"not yet" | "underWay" | "done">("not yet");
-
-/** Reads the order as far as it is not known, then goes on with what depends on it. */
-export async function load(then: () => unknown): Promise<void> {
-  const known = order.peek() && !stored.stale.peek();
-  if (known || (await stored.read())) then();
-}
 
 /** The coupon that the order has, if it has one. */
 function appliedCoupon(): Coupon | undefined {

@@ -1,5 +1,5 @@
-import type { TempOrder, TempOrderLine, TempOrderPrice } from "../../records/checkout";
-import type { ProductSummary, SkuRow } from "../../records/goods";
+import type { TempOrder, TempOrderLine, TempOrderPrice, TempSubOrder } from "../../records/checkout";
+import { blankLine, blankOrder, blankPart } from "./readOrders";
 
 export const samplePrice: TempOrderPrice = {
   total: 3980,
@@ -11,57 +11,27 @@ export const samplePrice: TempOrderPrice = {
   restAccount: 0,
 };
 
-/** A line for tests: only what the rules of an order read is filled. */
+/** A line for tests. */
 export function sampleLine(line: Partial<TempOrderLine> & { shoes?: true } = {}): TempOrderLine {
   const { shoes, ...given } = line;
-  return {
-    productId: "1001010902",
-    productCode: "M100101",
-    quantity: 1,
-    productPromotionPrice: 0,
-    productTotaldiscount: 0,
-    summaryInfo: { isShoesFlag: shoes ? "Y" : "N" } as ProductSummary,
-    productDetailInfo: {} as SkuRow,
-    ...given,
-  };
+  const summaryInfo = { ...blankLine.summaryInfo, isShoesFlag: shoes ? "Y" : "N" } as const;
+  return { ...blankLine, productId: "1001010902", productCode: "M100101", summaryInfo, ...given };
 }
 
 /** An order for tests. */
-export function sampleOrder(order: Partial<TempOrder> = {}, products: TempOrderLine[] = [sampleLine()]): TempOrder {
+export function sampleOrder(
+  order: Partial<TempOrder> = {},
+  products: TempOrderLine[] = [sampleLine()],
+  part: Partial<TempSubOrder> = {},
+): TempOrder {
   return {
+    ...blankOrder,
     tempId: "70001",
     userId: "5001",
-    distribution: "EXPRESS",
-    distributionId: "",
-    couponId: "",
-    coupons: [],
-    optimumCoupon: { couponId: "", name: "" },
-    payMethod: "online",
     saleChannel: "APP",
     price: samplePrice,
-    activities: [],
     giftActivities: [],
-    orders: [
-      {
-        orderNum: "",
-        shipType: "SHIP_TO_HOME",
-        address: {},
-        addressId: "",
-        originAddress: { addressId: "" },
-        userName: "",
-        userPhone: "",
-        nationalCode: "+7",
-        planExpressCompany: "",
-        planMinDeliveryDate: 0,
-        planMaxDeliveryDate: 0,
-        deliveryCost: 0,
-        presaleActivityId: "",
-        noStockPickup: "",
-        siteId: "",
-        price: samplePrice,
-        products,
-      },
-    ],
+    orders: [{ ...blankPart, shipType: "SHIP_TO_HOME", price: samplePrice, products, ...part }],
     ...order,
   };
 }

@@ -16,9 +16,11 @@ import { app } from "../../script/app";
 import type { Endpoint } from "../../script/endpoint";
 import * as api from "../../script/endpoints";
 import { inOrder, newDataRequest } from "../../script/requests";
+import { t as common } from "../../script/texts/fixed/requests";
 import { type Progress, reader } from "../../ui/reading";
 import { fullName } from "../addresses/addressLine";
-import { carrierDay } from "./carriers";
+import { carrierDay } from "./carriers/carriers";
+import { readOrders } from "./readOrders";
 
 export interface Delivery {
   payMethod: PayMethod;
@@ -27,6 +29,9 @@ export interface Delivery {
   dpdId: string;
   zipCode: string;
 }
+
+/** `incomplete`: the back end keeps a way to pay only along with a carrier, and had nothing to store. */
+export type Written = "stored" | "incomplete" | "failed";
 
 export interface TempOrders {
   orders: ReadonlySignal<readonly TempOrder[]>;
@@ -37,17 +42,21 @@ export interface TempOrders {
   /** All of these tell whether they came through. */
   read(): Promise<boolean>;
   setCoupon(tempId: string, couponId: string): Promise<boolean>;
-  setDelivery(tempId: string, delivery: Delivery): Promise<boolean>;
+  setDelivery(tempId: string, delivery: Delivery): Promise<Written>;
   setHome(tempId: string, address: ShippingAddress): Promise<boolean>;
   /** Waits for the choices under way; false when one of them failed, or the orders are stale. */
   settled(): Promise<boolean>;
 }
 
-/** There is nothing to store yet: a way to pay is kept only along with a carrier. */
-const incomplete = "OD_EMPTY_VAL";
+interface Writing {
+  /** What follows when the back end has taken it, before the orders are read. */
+  taken?: () => void;
+  /** The refusal that is none. */
+  incomplete?: string;
+}
 
 export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = []): TempOrders {
-  const orders = signal<readonly TempOrder[]>(known);
+  const orders = signal<readonly TempOrder[]>(readOrders(known) ?? []);
   const { progress, read: untilSignedIn } = reader();
   const stale = computed(() => progress.value === "failed" || progress.value === "signedOut");
   const inTurn = inOrder();
@@ -56,35 +65,43 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
 
   async function read(): Promise<boolean> {
     const found = await untilSignedIn(async () => {
-      const reply = await newDataRequest<TempOrder>(api.tempOrders, {
+      const reply = await newDataRequest(api.tempOrders, {
         body: query,
         // While nothing is shown, there is nothing to cover.
         overlay: orders.peek().length > 0 || "own",
         refused: "return",
         quiet: true,
       });
-      if (reply?.success === false) app.toast(reply.msg);
-      return reply?.success && reply.resp.length > 0 ? reply.resp : undefined;
+      if (reply?.success === false && reply.msg) app.toast(reply.msg);
+      return reply?.success ? readOrders(reply.resp) : undefined;
     });
     if (found) orders.value = found;
     return found !== undefined;
   }
 
-  function write(operation: Endpoint<"gateway">, body: unknown, taken?: () => void): Promise<boolean> {
-    return inTurn(async () => {
-      const reply = await newDataRequest(operation, { body, refused: "return" });
-      if (reply?.msgCode === incomplete) return true;
-      if (reply?.success === false) {
-        app.toast(reply.msg);
-        failures++;
-        return false;
-      }
-      if (reply) taken?.();
-      // Without an answer only the orders themselves can tell what became of it.
-      const through = (await read()) && reply !== undefined;
-      if (!through) failures++;
-      return through;
+  async function send(operation: Endpoint<"gateway">, body: unknown, how: Writing): Promise<Written> {
+    const reply = await newDataRequest(operation, { body, refused: "return", resp: "optional" });
+    if (reply?.success === false) {
+      if (reply.msgCode === how.incomplete) return "incomplete";
+      app.toast(reply.msg || common.request_error);
+      return "failed";
+    }
+    if (reply) how.taken?.();
+    // Without an answer only the orders themselves can tell what became of it.
+    return (await read()) && reply ? "stored" : "failed";
+  }
+
+  async function write(operation: Endpoint<"gateway">, body: unknown, how: Writing = {}): Promise<Written> {
+    let written: Written = "failed";
+    await inTurn(async () => {
+      written = await send(operation, body, how);
+      if (written === "failed") failures++;
     });
+    return written;
+  }
+
+  function pinCoupon(tempId: string, couponId: string): void {
+    query = query.map((item) => (String(item.tempId) === tempId ? { ...item, couponId } : item));
   }
 
   return {
@@ -93,16 +110,15 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     stale,
     read: () => inTurn(read),
 
-    setCoupon(tempId, couponId) {
-      const changed = query.map((item) => (String(item.tempId) === String(tempId) ? { ...item, couponId } : item));
-      return write(api.updateTempCouponInfo, changed, () => {
-        query = changed;
-      });
+    async setCoupon(tempId, couponId) {
+      const taken = () => pinCoupon(tempId, couponId);
+      return (await write(api.updateTempCouponInfo, [{ tempId, couponId }], { taken })) === "stored";
     },
 
-    setDelivery: (tempId, delivery) => write(api.updateTempOtherInfo, [otherInfo(tempId, delivery)]),
+    setDelivery: (tempId, delivery) =>
+      write(api.updateTempOtherInfo, [otherInfo(tempId, delivery)], { incomplete: "OD_EMPTY_VAL" }),
 
-    setHome: (tempId, address) => write(api.editAddress, homeUpdate(tempId, address)),
+    setHome: async (tempId, address) => (await write(api.editAddress, homeUpdate(tempId, address))) === "stored",
 
     async settled() {
       const before = failures;

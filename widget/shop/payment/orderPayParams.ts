@@ -12,10 +12,11 @@ export interface OrderPayParams {
 }
 
 /** The page that asks for the payment. */
-export type Payer = "order_details_ems";
+export type Payer = "order_details_ems" | "order_details_zt";
 
 const differences: Record<Payer, Pick<OrderPayParams, "hasPickUp" | "codeFlag">> = {
   order_details_ems: { hasPickUp: false, codeFlag: true },
+  order_details_zt: { hasPickUp: true },
 };
 
 export function orderPayParams(placed: FormalOrderReply, orders: readonly TempOrder[], from: Payer): OrderPayParams {

@@ -7,11 +7,10 @@ export interface PlacedOrders {
   orders: readonly TempOrder[];
   /** What the customer agreed to pay, with two decimals. */
   totalAccount: string;
-  from: Payer;
 }
 
 /** What the result windows show; others around the module read it too. */
-function storePayment({ placed, totalAccount }: PlacedOrders): void {
+export function storePayment({ placed, totalAccount }: PlacedOrders): void {
   app.shared.set("fee", totalAccount);
   app.shared.set("orderId", placed.parentId);
   app.shared.set("newOrderId", placed.orderId[0] ?? "");
@@ -19,8 +18,8 @@ function storePayment({ placed, totalAccount }: PlacedOrders): void {
 }
 
 /** The host takes the payment and leads on to its result. */
-export function passPayment(payment: PlacedOrders): void {
-  const { placed, orders, totalAccount, from } = payment;
+export function passPayment(payment: PlacedOrders, from: Payer): void {
+  const { placed, orders, totalAccount } = payment;
   storePayment(payment);
   app.host("vornH5Pay", {
     orderPayParams: encodeURIComponent(JSON.stringify(orderPayParams(placed, orders, from))),

@@ -1,14 +1,14 @@
 import { t } from "../../../script/texts/ru_RU/shop_cart";
-import { Ticker } from "../../../ui/Ticker";
 import { changeTicks } from "../cartRequests";
-import { type CartItem, promotions } from "../cartState";
+import type { CartItem } from "../cartState";
+import { Activities } from "../promotions/Activities";
 import { CartGifts } from "../promotions/CartGifts";
-import { activitiesOf } from "../promotions/promotions";
 import { Tick } from "../ticks/Tick";
 import { setTicks } from "../ticks/ticks";
 import { BundleBlock } from "./BundleBlock";
 import type { CartGroup } from "./groupLines";
 import { LineCard } from "./LineCard";
+import "./lines.css";
 
 function Heading({ group }: { group: CartGroup<CartItem> }) {
   const { first, ticked } = group;
@@ -37,21 +37,12 @@ function Heading({ group }: { group: CartGroup<CartItem> }) {
   );
 }
 
-function Activities({ group }: { group: CartGroup<CartItem> }) {
-  const names = activitiesOf(promotions.value, group.first).map(({ activityName }) => activityName);
-  return names.length > 0 ? (
-    <div class="activities">
-      <Ticker key={names.join()} items={names} every={2500} />
-    </div>
-  ) : null;
-}
-
 /** What reaches the customer together: its heading, what is given on top, and its lines. */
 export function CartGroupCard({ group }: { group: CartGroup<CartItem> }) {
   return (
     <section class="card">
       <Heading group={group} />
-      <Activities group={group} />
+      <Activities line={group.first} />
       {group.first.distribution === "EXPRESS" && <CartGifts />}
       <ul>
         {group.blocks.map(({ id, bundle, items }) =>

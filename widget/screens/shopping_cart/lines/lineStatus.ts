@@ -67,10 +67,17 @@ function bySupply(line: CartLine, quantity: number): LineStatus {
 
 /** Where a quantity would come from: "store" is the line's own place, which for a courier is the warehouse. */
 export function supplyOf(line: CartLine, quantity: number): PickupSupply {
-  const { stock: store, skuExpressStock, noStockPickup } = line;
+  // A stock that the back end doesn't name holds nobody back: the order itself will be judged.
+  const store = line.stock ?? Infinity;
   if (line.distribution !== "PICKUP") return pickupSupply({ wanted: quantity, store, warehouse: 0 });
-  return pickupSupply({ wanted: quantity, store, warehouse: skuExpressStock, byTransfer: noStockPickup === "Y" });
+  const byTransfer = line.noStockPickup === "Y";
+  const warehouse = line.skuExpressStock ?? undefined;
+  if (warehouse === undefined) return byTransfer ? "transfer" : "store";
+  return pickupSupply({ wanted: quantity, store, warehouse, byTransfer });
 }
 
-const transferOf = (line: CartLine) =>
-  supplyOf(line, line.quantity) === "transfer" ? ({ transfer: true } as const) : undefined;
+/** Only a warehouse that is known to have the goods is promised. */
+function transferOf(line: CartLine): { transfer: true } | undefined {
+  const promised = supplyOf(line, line.quantity) === "transfer" && Number(line.skuExpressStock) >= line.quantity;
+  return promised ? { transfer: true } : undefined;
+}

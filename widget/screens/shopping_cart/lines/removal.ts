@@ -17,7 +17,11 @@ async function sure(): Promise<boolean> {
 }
 
 export async function deleteLine(line: CartLine): Promise<void> {
-  if (!(await sure()) || !(await inTurn(() => newDataRequest(api.deleteAGood, { path: line.cartId })))) return;
+  if (
+    !(await sure()) ||
+    !(await inTurn(() => newDataRequest(api.deleteAGood, { path: line.cartId, resp: "optional" })))
+  )
+    return;
   reportRemoved([line]);
   app.toast(own.deleted, told);
   await load("none");
@@ -27,7 +31,7 @@ export async function deleteTicked(): Promise<void> {
   const ticked = tickedLines();
   if (ticked.length === 0) return app.toast(t.selGoodFirst, told);
   const body = { select: ticked.map(({ cartId }) => cartId) };
-  if (!(await sure()) || !(await inTurn(() => newDataRequest(api.deleteGoods, { body })))) return;
+  if (!(await sure()) || !(await inTurn(() => newDataRequest(api.deleteGoods, { body, resp: "optional" })))) return;
   reportRemoved(ticked);
   await load("none");
 }
@@ -42,7 +46,7 @@ export async function moveTicked(): Promise<void> {
   }
   const favos = [...products.values()];
   const body = { favos, select: ticked.map(({ cartId }) => cartId) };
-  if (!(await inTurn(() => newDataRequest(api.multInsert, { body })))) return;
+  if (!(await inTurn(() => newDataRequest(api.multInsert, { body, resp: "optional" })))) return;
   reportMoved(ticked, favos);
   app.toast(t.collect_success, told);
   await load("none");

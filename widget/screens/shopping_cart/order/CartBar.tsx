@@ -9,6 +9,7 @@ import { deleteTicked, moveTicked } from "../lines/removal";
 import { Tick } from "../ticks/Tick";
 import { setTicks } from "../ticks/ticks";
 import { startCheckout } from "./checkout";
+import "./order.css";
 
 function Total() {
   const sum = price.value;

@@ -7,6 +7,7 @@ import { chosenGift } from "../../../shop/gifts/gifts";
 import { gifts, price, promotions } from "../cartState";
 import { CartGiftPicker } from "./CartGiftPicker";
 import { giftOffers } from "./promotions";
+import "./promotions.css";
 
 /** What the ticked courier lines bring along for free; the customer may name colour and size here or at the checkout. */
 export function CartGifts() {

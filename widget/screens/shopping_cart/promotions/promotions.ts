@@ -8,6 +8,7 @@ import type {
   PromotionResult,
 } from "../../../records/cart";
 import type { GiftOffer } from "../../../records/goods";
+import { filled } from "../../../script/filled";
 import { kopecks } from "../../../script/formats";
 import { bundleKey, placeKey } from "../lines/groupLines";
 
@@ -46,6 +47,23 @@ export function bundleRequest(ticked: readonly CartLine[]): BundleCheckItem[] {
 /** Pieces that each bundle lacks, 0 when it is complete. */
 export function lackingPieces(results: readonly BundleCheckResult[]): ReadonlyMap<string, number> {
   return new Map(results.map((result) => [bundleKey(result, result.bundledId), result.alsoNeedBuy ?? 0]));
+}
+
+const blankResult: PromotionResult = {
+  distribution: "EXPRESS",
+  distributionId: "",
+  noStockPickup: "",
+  // Orders name them as they came.
+  activities: [],
+  products: [{ productDetailInfo: { productId: "" } }],
+  gifts: [{ activityId: "", productCode: "", productName: "", giftAll: [] }],
+  activityPrice: { transfer: Number.NaN },
+};
+
+/** The priced groups; nothing when one of them has no amount. */
+export function readPromotions(sent: unknown[]): PromotionResult[] | undefined {
+  const results = filled([blankResult], sent);
+  return results.some(({ activityPrice }) => Number.isNaN(activityPrice.transfer)) ? undefined : results;
 }
 
 /** What the ticked lines cost together; 0, which can't be ordered, when an amount is none. */

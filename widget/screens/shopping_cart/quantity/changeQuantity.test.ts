@@ -28,9 +28,24 @@ const cases: [why: string, line: SampleChange, shown: number, step: QuantityStep
   ["a limit lowered meanwhile", upTo3, 7, -1, { quantity: 3, overLimit: true }],
   ["a limit that doesn't hold", { check: false, limitNum: 3 }, 3, 1, { quantity: 4 }],
   ["limit above the stock", { ...upTo3, stock: 2 }, 1, { typed: 8 }, { quantity: 1, overLimit: true, overStock: true }],
+  ["a courier's line without a stock", { stock: undefined }, 3, 1, { quantity: 4 }],
+  ["a store without a stock", { ...store, stock: undefined }, 8, 1, { quantity: 9 }],
+  ["a warehouse without a stock", { ...store, skuExpressStock: undefined }, 8, 1, { quantity: 9 }],
+  ["a transfer without a stock", { ...store, noStockPickup: "Y", skuExpressStock: undefined }, 3, -1, { quantity: 2 }],
 ];
 
 test.each(cases)("%s", (_, line, shown, step, change) => {
   const usual = { save: true, overLimit: false, overStock: false };
-  expect(changeQuantity(sampleLine(line), shown, step)).toEqual({ ...usual, ...change });
+  expect(changeQuantity(sampleLine(line), shown, step)).toMatchObject({ ...usual, ...change });
+});
+
+test.each<[SampleChange, number, QuantityStep, boolean]>([
+  [five, 2, 1, true],
+  [five, 2, { typed: 9 }, true],
+  [store, 3, -1, true],
+  [store, 4, -1, false],
+  [store, 1, 1, false],
+  [store, 1, { typed: 2 }, false],
+])("analytics hear of %j at %d by %j: %s", (line, shown, step, reported) => {
+  expect(changeQuantity(sampleLine(line), shown, step).reported).toBe(reported);
 });

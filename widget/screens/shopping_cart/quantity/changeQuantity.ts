@@ -13,6 +13,8 @@ export interface QuantityChange {
   overLimit: boolean;
   /** More than there is for delivery. */
   overStock: boolean;
+  /** The host's analytics count it: on a store's line only what minus takes back to the store's own stock. */
+  reported: boolean;
 }
 
 /** What comes of a step while `shown` stands in the field. */
@@ -23,7 +25,14 @@ export function changeQuantity(line: CartLine, shown: number, step: QuantityStep
   // Plus says so as soon as it has come to the limit, the others only when they would pass it.
   const overLimit = wanted > limit || (step === 1 && wanted === limit);
 
-  const none = supplyOf(line, allowed) === "none";
-  const overStock = none && line.distribution !== "PICKUP";
-  return { quantity: overStock ? 1 : allowed, save: overStock || !none, overLimit, overStock };
+  const supply = supplyOf(line, allowed);
+  const courier = line.distribution !== "PICKUP";
+  const overStock = courier && supply === "none";
+  return {
+    quantity: overStock ? 1 : allowed,
+    save: courier || supply !== "none",
+    overLimit,
+    overStock,
+    reported: courier || (step === -1 && supply === "store"),
+  };
 }

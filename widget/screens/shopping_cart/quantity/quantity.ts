@@ -5,18 +5,20 @@ import { app } from "../../../script/app";
 import * as api from "../../../script/endpoints";
 import { newDataRequest } from "../../../script/requests";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
-import { getCartCount } from "../../../shop/menu/menuData";
+import { cartCount, getCartCount } from "../../../shop/menu/menuData";
 import { inTurn, reprice } from "../cartRequests";
 import type { CartItem } from "../cartState";
 import { reportQuantity } from "../reports";
 import { changeQuantity, type QuantityStep } from "./changeQuantity";
 
 export function changeLine(item: CartItem, step: QuantityStep): void {
-  const { quantity, save, overLimit, overStock } = changeQuantity(item.line, item.quantity.peek(), step);
+  const { quantity, save, overLimit, overStock, reported } = changeQuantity(item.line, item.quantity.peek(), step);
   if (overLimit) app.alert(t.maximum_purchases_have_been_made, t.confirm_sigleBtn, t.tips);
   if (overStock) app.toast(t.good_purchased_has_exceeded_stock, { ms: 2500 });
   show(item, quantity);
-  if (save && quantity !== item.wanted) send(item, quantity);
+  if (!save || quantity === item.wanted) return;
+  if (reported) reportQuantity();
+  send(item, quantity, { reset: overStock, recount: step === 1 && item.line.distribution !== "PICKUP" });
 }
 
 /** A line that can't be had at its new quantity loses its tick. */
@@ -30,20 +32,32 @@ function show({ quantity, status, ticked }: CartItem, next: number): void {
   });
 }
 
+interface Sending {
+  /** The stock has set the line back to one piece. */
+  reset: boolean;
+  /** The back end is asked for the cart's count, which the host then hears too. */
+  recount: boolean;
+}
+
 /** Of several changes in a row only the last one is sent; a refused one gives way to what the back end holds. */
-function send(item: CartItem, quantity: number): void {
+function send(item: CartItem, quantity: number, { reset, recount }: Sending): void {
   const { cartId, productId, productCode, distribution, distributionId } = item.line;
-  const body = { cartId, productId, productCode, distribution, distributionId, quantity };
+  // The back end knows the quantity as the text of its field, and a reset as the number.
+  const body = { cartId, productId, productCode, distribution, distributionId, quantity: reset ? 1 : String(quantity) };
   item.wanted = quantity;
-  reportQuantity();
   inTurn(async () => {
     if (item.wanted !== quantity) return;
-    if (await newDataRequest(api.updateAGood, { body, overlay: "own" })) {
+    if (await newDataRequest(api.updateAGood, { body, overlay: "own", resp: "optional" })) {
+      if (recount) getCartCount();
+      else countInTitle(quantity - item.saved);
       item.saved = quantity;
-      getCartCount();
     } else if (item.wanted === quantity) {
       item.wanted = item.saved;
       show(item, item.saved);
     }
   });
+}
+
+function countInTitle(more: number): void {
+  if (cartCount.peek()) cartCount.value = String(Number(cartCount.peek()) + more);
 }

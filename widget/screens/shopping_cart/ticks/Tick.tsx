@@ -1,4 +1,5 @@
 import type { ReadonlySignal } from "@preact/signals";
+import "./ticks.css";
 
 interface TickProps {
   ticked: ReadonlySignal<boolean>;

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import type { PayMethod } from "../../records/checkout";
-import { carrierDates, carrierDay, isPlanned, offeredCarriers } from "./carriers";
-import { sampleLine, sampleOrder } from "./sampleOrder";
+import type { PayMethod } from "../../../records/checkout";
+import { sampleLine, sampleOrder } from "../sampleOrder";
+import { carrierDates, carrierDay, offeredCarriers } from "./carriers";
 
 const option = (expressCompany: string, minDeliveryDay = 2) => ({
   expressCompany,
@@ -35,21 +35,4 @@ test.each<[string, boolean, PayMethod, string[]]>([
 test("a promotion makes every carrier free", () => {
   const activity = { id: "1", activityName: "", isFreeExpressActivity: "Y" as const };
   expect(offeredCarriers([option("DPD")], sampleOrder({ activities: [activity] }), "online")[0]?.price).toBe(0);
-});
-
-test("a stored plan is the offered one only with the same carrier on the same days", () => {
-  const now = new Date(2024, 4, 7, 12).getTime();
-  const [part] = sampleOrder().orders;
-  if (!part) throw new Error("no order");
-  const plan = (company: string, from: number, to: number) => ({
-    ...part,
-    planExpressCompany: company,
-    planMinDeliveryDate: new Date(2024, 4, from, 9).getTime(),
-    planMaxDeliveryDate: new Date(2024, 4, to, 9).getTime(),
-  });
-  expect(isPlanned(option("DPD"), plan("DPD", 9, 10), now)).toBe(true);
-  expect(isPlanned(option("DPD"), plan("DPD", 8, 10), now)).toBe(false);
-  expect(isPlanned(option("DPD"), plan("BOXBERRY", 9, 10), now)).toBe(false);
-  expect(isPlanned(undefined, plan("DPD", 9, 10), now)).toBe(false);
-  expect(isPlanned(undefined, part, now)).toBe(true);
 });

@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
-import { type AfterRefusal, readRefusal } from "./refusals";
+import { type AfterRefusal, checkoutReactions, courierReactions, readRefusal, usualReactions } from "./refusals";
 
 const t = { goods: "Товар", store: "магазине", site_not_support_pickup: "Выберите другой." };
-const refusal = (msgCode: string, more = {}) =>
-  readRefusal({ success: false, resp: [], total: 0, msg: "Нет.", msgCode, ...more }, t);
+const refusal = (msgCode: string, more = {}, reactions = courierReactions) =>
+  readRefusal({ success: false, resp: [], total: 0, msg: "Нет.", msgCode, ...more }, reactions, t);
 
 test.each<[AfterRefusal | undefined, string[]]>([
   [
@@ -32,4 +32,14 @@ test("a refusal names the goods or the store, and one without a text of ours spe
   expect(refusal("OD_PD_NOT_PICK", { fullName: "Платье" }).text).toBe("Товар：Платье Выберите другой.");
   expect(refusal("OD_STORE_NOT_PICK", { storeName: "Тверская" }).text).toBe("магазине：Тверская Выберите другой.");
   expect(refusal("SOMETHING_NEW").text).toBe("Нет.");
+});
+
+test.each([
+  ["OD_BLACKUSER", "bar", "bar"],
+  ["OD_PAYMENT_PRICE_CHANGE", undefined, "reread"],
+  ["COUPON_STATUS_HAS_USED_NOT_PAY", undefined, undefined],
+  ["COUPON_IS_INVALID", undefined, undefined],
+])("%s: in a store's order %s, among several %s", (code, store, several) => {
+  expect(refusal(code, {}, usualReactions).after).toBe(store);
+  expect(refusal(code, {}, checkoutReactions).after).toBe(several);
 });

@@ -1,7 +1,7 @@
-import type { FormalOrderInfo, FormalOrderRequest, OrderInvoice, TempOrder } from "../../records/checkout";
-import type { GiftChoice } from "../../records/goods";
-import { kopecks } from "../../script/formats";
-import { giftLine } from "../gifts/gifts";
+import type { FormalOrderInfo, FormalOrderRequest, OrderInvoice, TempOrder } from "../../../records/checkout";
+import type { GiftChoice } from "../../../records/goods";
+import { kopecks } from "../../../script/formats";
+import { giftLine } from "../../gifts/gifts";
 
 /** This edition offers no invoice: every order says so. */
 export const noInvoice: OrderInvoice = {
@@ -14,7 +14,8 @@ export const noInvoice: OrderInvoice = {
 };
 
 /** What an order says in the customer's name; each page has its own. */
-export type OrderNotes = Pick<FormalOrderInfo, "buyerMessage" | "buyerMemo" | "markDesc">;
+export type OrderNotes = Pick<FormalOrderInfo, "buyerMessage" | "buyerMemo" | "markDesc"> &
+  Partial<Pick<FormalOrderInfo, "deliveryDate" | "saleChannel">>;
 
 /** One temporary order as the request to place it names it. Address, carrier and payment are those stored with it. */
 export function formalOrderInfo(order: TempOrder, gifts: readonly GiftChoice[], notes: OrderNotes): FormalOrderInfo {
@@ -40,15 +41,16 @@ export function totalAccount(orders: readonly TempOrder[]): string {
 interface Placing {
   orders: readonly TempOrder[];
   infos: FormalOrderInfo[];
+  invoice: OrderInvoice;
   /** The ordered lines leave the cart. */
   flashCart: boolean;
   now: number;
 }
 
-export function formalOrder({ orders, infos, flashCart, now }: Placing): FormalOrderRequest {
+export function formalOrder({ orders, infos, invoice, flashCart, now }: Placing): FormalOrderRequest {
   return {
     orderInfos: infos,
-    invoice: { ...noInvoice, invoiceUrl: "" },
+    invoice,
     creationTime: now,
     totalAccount: totalAccount(orders),
     flashCart,

@@ -1,14 +1,18 @@
-import type { FormalOrderRefusal } from "../../records/checkout";
-import { mapErrorCode } from "../../script/texts/errorCode";
+import type { FormalOrderRefusal } from "../../../records/checkout";
+import { mapErrorCode } from "../../../script/texts/errorCode";
 
 /**
  * What follows once the customer has read why an order was not placed:
  * `reread` shows it as it is now, `leave` goes back to a fresh cart or product, `close` goes back, `help` opens the
- * customer service, `stay` changes nothing.
+ * customer service, `stay` changes nothing. `bar` says nothing and turns the button grey for good.
  */
-export type AfterRefusal = "reread" | "leave" | "close" | "help" | "stay";
+export type AfterRefusal = "reread" | "leave" | "close" | "help" | "stay" | "bar";
 
-const reactions: Record<number, AfterRefusal> = {
+/** By the number of the refusal. */
+export type Reactions = Record<number, AfterRefusal>;
+
+/** What every page does; each adds what is its own. */
+export const usualReactions: Reactions = {
   27: "leave",
   35: "stay",
   36: "reread",
@@ -17,12 +21,12 @@ const reactions: Record<number, AfterRefusal> = {
   45: "stay",
   46: "leave",
   47: "leave",
-  53: "help",
-  54: "reread",
+  53: "bar",
   56: "leave",
-  58: "close",
-  61: "reread",
 };
+
+export const courierReactions: Reactions = { ...usualReactions, 53: "help", 54: "reread", 58: "close", 61: "reread" };
+export const checkoutReactions: Reactions = { ...usualReactions, 54: "reread" };
 
 export interface RefusalTexts {
   goods: string;
@@ -36,7 +40,8 @@ export interface Refusal {
   after?: AfterRefusal;
 }
 
-export function readRefusal({ msgCode, msg, fullName, storeName }: FormalOrderRefusal, t: RefusalTexts): Refusal {
+export function readRefusal(refusal: FormalOrderRefusal, reactions: Reactions, t: RefusalTexts): Refusal {
+  const { msgCode, msg, fullName, storeName } = refusal;
   const { no, text } = mapErrorCode(msgCode);
   const after = reactions[no];
   if (!after) return { text: msg || text };

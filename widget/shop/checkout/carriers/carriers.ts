@@ -1,6 +1,6 @@
 /** Which carriers an order can choose from, and when they would come. */
-import type { CarrierOption, PayMethod, TempOrder, TempSubOrder } from "../../records/checkout";
-import { writeDate } from "../../script/formats";
+import type { CarrierOption, PayMethod, TempOrder } from "../../../records/checkout";
+import { writeDate } from "../../../script/formats";
 
 /** Whole days from now, in the device's time, to the second. */
 export function carrierDay(days: number, now: number): number {
@@ -13,18 +13,6 @@ export function carrierDay(days: number, now: number): number {
 export function carrierDates({ minDeliveryDay, maxDeliveryDay }: CarrierOption, now: number): string {
   const day = (days: number) => writeDate(new Date(carrierDay(days, now)), "DD.MM.YYYY");
   return `${day(minDeliveryDay)} - ${day(maxDeliveryDay)}`;
-}
-
-/** Whether the order has this carrier, and its days, already; or none, when there is none to have. */
-export function isPlanned(carrier: CarrierOption | undefined, order: TempSubOrder, now: number): boolean {
-  if (carrier?.expressCompany !== (order.planExpressCompany || undefined)) return false;
-  if (!carrier) return true;
-  const sameDay = (days: number, planned: number) =>
-    new Date(carrierDay(days, now)).toDateString() === new Date(planned).toDateString();
-  return (
-    sameDay(carrier.minDeliveryDay, order.planMinDeliveryDate) &&
-    sameDay(carrier.maxDeliveryDay, order.planMaxDeliveryDate)
-  );
 }
 
 /** The one that brings no shoes to be paid on delivery. */

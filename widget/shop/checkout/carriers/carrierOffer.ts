@@ -1,7 +1,7 @@
-import type { CarrierOption, PayMethod, StockQueryItem, TempOrder, TempOrderAddress } from "../../records/checkout";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
-import { settings } from "../../script/settings";
+import type { CarrierOption, PayMethod, StockQueryItem, TempOrder, TempOrderAddress } from "../../../records/checkout";
+import * as api from "../../../script/endpoints";
+import { newDataRequest } from "../../../script/requests";
+import { settings } from "../../../script/settings";
 
 export interface CarrierOffer {
   options: CarrierOption[];

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { takeGift } from "../gifts/gifts";
-import { formalOrder, formalOrderInfo } from "./formalOrder";
-import { sampleOrder, samplePrice } from "./sampleOrder";
+import { takeGift } from "../../gifts/gifts";
+import { sampleOrder, samplePrice } from "../sampleOrder";
+import { formalOrder, formalOrderInfo, noInvoice } from "./formalOrder";
 
 const notes = { buyerMessage: "a", buyerMemo: "b", markDesc: "c" };
 const activity = { id: "31", activityName: "Скидка 10%", isFreeExpressActivity: "N" as const };
@@ -34,5 +34,5 @@ test("an order is placed with its coupon, promotions and gifts, and with nothing
 
 test("the sum that the customer agrees to has two decimals and no rounding error", () => {
   const orders = [10.1, 20.2, 0.05].map((account) => sampleOrder({ price: { ...samplePrice, account } }));
-  expect(formalOrder({ orders, infos: [], flashCart: true, now: 1 }).totalAccount).toBe("30.35");
+  expect(formalOrder({ orders, infos: [], invoice: noInvoice, flashCart: true, now: 1 }).totalAccount).toBe("30.35");
 });

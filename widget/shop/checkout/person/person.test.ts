@@ -1,0 +1,47 @@
+import { expect, test } from "vitest";
+import { checkPerson, cyrillic, joinName, type Person, phoneInput, splitName, withoutBlanks } from "./person";
+
+test.each([
+  ["Королёва-Ёж", "Королёва-Ёж"],
+  [" Anna Анна 1 ", "Анна"],
+  ["Анна Мария", "Анна Мария"],
+  ["я".repeat(21), "я".repeat(20)],
+])("a name field keeps of «%s» «%s»", (typed, kept) => expect(cyrillic(typed)).toBe(kept));
+
+test.each([
+  ["+7 (912) 3a4", "+791234"],
+  ["+", "+7"],
+  ["8912", "+7"],
+])("the phone field keeps of «%s» «%s»", (typed, kept) => expect(phoneInput(typed)).toBe(kept));
+
+test.each([
+  ["Орлов Пётр", "Орлов|Пётр|"],
+  ["Орлов Пётр ", "Орлов|Пётр|"],
+  ["Орлов Пётр Ильич", "Орлов|Пётр|Ильич"],
+  ["Орлов  Пётр", "Орлов||Пётр"],
+  ["Орлов", "||"],
+  ["а б в г", "||"],
+])("the stored name «%s» fills %s", (stored, fields) => {
+  expect(Object.values(splitName(stored)).join("|")).toBe(fields);
+});
+
+const person: Person = { lastName: "Орлов", firstName: "Пётр", middleName: "", phone: "+79123456789" };
+
+test("a name of two words is stored as one, so that it comes back to its field", () => {
+  expect(joinName(withoutBlanks({ ...person, firstName: "Анна Мария" }))).toBe("Орлов АннаМария");
+});
+
+test.each<[Partial<Person>, string | undefined]>([
+  [{}, undefined],
+  [{ lastName: " ", firstName: "", phone: "" }, "lastName empty"],
+  [{ lastName: "О'Нил", firstName: "" }, "firstName empty"],
+  [{ middleName: "И.", phone: "" }, "middleName invalid"],
+  [{ lastName: "Müller-2" }, undefined],
+  [{ phone: "" }, "phone empty"],
+  [{ phone: "+7" }, "phone invalid"],
+  [{ phone: "+7912345678" }, "phone invalid"],
+  [{ phone: "9123456789" }, undefined],
+])("%j: %s", (change, expected) => {
+  const fault = checkPerson({ ...person, ...change });
+  expect(fault && `${fault.field} ${fault.why}`).toBe(expected);
+});

@@ -1,0 +1,61 @@
+/** Who receives an order at a pick-up point or collects it in a store. */
+
+export interface Person {
+  lastName: string;
+  firstName: string;
+  middleName: string;
+  /** "+7" and its digits as they are typed; a stored one may lack the "+7". */
+  phone: string;
+}
+
+export type Names = Omit<Person, "phone">;
+
+export const longestName = 20;
+export const phonePrefix = "+7";
+
+/** What a name field keeps of what is typed. */
+export const cyrillic = (typed: string): string =>
+  typed
+    .replace(/[^а-яё -]/gi, "")
+    .trim()
+    .slice(0, longestName);
+
+/** What the phone field keeps of what is typed. */
+export const phoneInput = (typed: string): string =>
+  typed.startsWith(phonePrefix) ? phonePrefix + typed.slice(phonePrefix.length).replace(/\D/g, "") : phonePrefix;
+
+/** Orders store a name as one text: two or three words. Of any other nobody can tell which word is which. */
+export function splitName(stored: string): Names {
+  const words = stored.split(" ");
+  const [lastName = "", firstName = "", middleName = ""] = words.length === 2 || words.length === 3 ? words : [];
+  return { lastName, firstName, middleName };
+}
+
+/** A blank inside a name would cut it in two when it is read again. */
+export function withoutBlanks({ lastName, firstName, middleName, phone }: Person): Person {
+  const joined = (name: string) => name.replace(/\s/g, "");
+  return { lastName: joined(lastName), firstName: joined(firstName), middleName: joined(middleName), phone };
+}
+
+export const joinName = ({ lastName, firstName, middleName }: Names): string =>
+  [lastName, firstName, middleName].filter(Boolean).join(" ");
+
+export interface PersonFault {
+  field: keyof Person;
+  why: "empty" | "invalid";
+}
+
+const allowedName = /^[A-Za-z0-9\u00a0-\u024f\u0400-\u052f-]*$/;
+
+/** The first thing to mend. */
+export function checkPerson(typed: Person): PersonFault | undefined {
+  const person = withoutBlanks(typed);
+  const empty = (["lastName", "firstName"] as const).find((field) => !person[field]);
+  if (empty) return { field: empty, why: "empty" };
+  const odd = (["lastName", "firstName", "middleName"] as const).find((field) => !allowedName.test(person[field]));
+  if (odd) return { field: odd, why: "invalid" };
+  const { phone } = person;
+  if (!phone) return { field: "phone", why: "empty" };
+  if (phone.startsWith(phonePrefix) && !/^\+7\d{10}$/.test(phone)) return { field: "phone", why: "invalid" };
+  return undefined;
+}

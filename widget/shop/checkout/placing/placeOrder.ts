@@ -1,0 +1,156 @@
+/** From the tap on the main button to the payment: one placing at a time, and none after one that came through. */
+import { signal } from "@preact/signals";
+import type { FormalOrderRefusal, FormalOrderReply, FormalOrderRequest, TempOrder } from "../../../records/checkout";
+import { app } from "../../../script/app";
+import * as api from "../../../script/endpoints";
+import { newDataRequest } from "../../../script/requests";
+import { signedIn } from "../../../script/session";
+import { t as common } from "../../../script/texts/fixed/requests";
+import { openMenuService } from "../../menu/openMenuService";
+import type { PlacedOrders } from "../../payment/passPayment";
+import { findPlaced, readPlaced } from "./findPlaced";
+import { type Reactions, type RefusalTexts, readRefusal } from "./refusals";
+
+export interface PlacingTexts extends RefusalTexts {
+  /** Of every alert. */
+  title: string;
+  ok: string;
+  /** The button of an alert that leads back. */
+  leave: string;
+}
+
+/** How one page places its orders. */
+export interface Placer {
+  /** What the host's analytics call its way of delivery. */
+  delivery: "ShipToHome" | "StoreFrom";
+  reactions: Reactions;
+  t: PlacingTexts;
+  /** The pages beneath that must start afresh when a refusal leads back to them. */
+  freshen: ("freshCart" | "freshDetail")[];
+  /** Shows the orders as they have become. */
+  reread(): unknown;
+  /** To the payment or the result; again for whoever comes back from there. */
+  leadOn(payment: PlacedOrders): void;
+  /** Tells the host's analytics, once. */
+  report(payment: PlacedOrders): void;
+}
+
+interface Placing {
+  orders: readonly TempOrder[];
+  body: FormalOrderRequest;
+}
+
+/** `barred`: this customer may not order. */
+export const placing = signal<"not yet" | "underWay" | "done" | "barred">("not yet");
+
+/** What the back end says of an order that it does not hold any more. */
+const gone = "OD_UPDATE_07";
+
+let tapped = false;
+/** Leads on from the order that this page has placed. */
+let goOn: (() => void) | undefined;
+
+/**
+ * One tap at a time, with all its questions to the customer. Who comes back after the order was placed is led on from it
+ * again: to its payment, or to its result.
+ */
+export async function onePlacing(place: () => Promise<void>): Promise<void> {
+  if (tapped) return;
+  tapped = true;
+  try {
+    await (goOn ?? place)();
+    if (goOn) await covered();
+  } finally {
+    tapped = false;
+  }
+}
+
+/** What comes next takes a moment to cover this page, and a second tap must not call it twice. Who is back may tap. */
+function covered(): Promise<void> {
+  return new Promise((resolve) => {
+    const off = app.on("appear", end);
+    const timer = setTimeout(end, 1000);
+    function end(): void {
+      off();
+      clearTimeout(timer);
+      resolve();
+    }
+  });
+}
+
+export async function placeOrders(what: Placing, placer: Placer): Promise<void> {
+  const { placed, refused } = await withoutWayBack(() => ask(what, placer));
+  if (placed) finish({ placed, orders: what.orders, totalAccount: what.body.totalAccount }, placer);
+  else if (refused) await refuse(refused, placer);
+}
+
+/** Nobody would hear the back end's answer if the customer left meanwhile. */
+async function withoutWayBack(work: () => Promise<Answer>): Promise<Answer> {
+  placing.value = "underWay";
+  app.messages.send("popOpen");
+  try {
+    return await work();
+  } finally {
+    app.messages.send("popClose");
+    placing.value = "not yet";
+  }
+}
+
+interface Answer {
+  placed?: FormalOrderReply;
+  refused?: FormalOrderRefusal;
+}
+
+/** Neither one nor the other when there was no answer: the customer has been told, and may try again. */
+async function ask({ orders, body }: Placing, { delivery }: Placer): Promise<Answer> {
+  const request = newDataRequest(api.toFormalOrder, { body, refused: "return", quiet: true });
+  app.host("gaEvent", {
+    event: "checkoutDelivery",
+    eventCategory: "checkout",
+    eventAction: "checkout - delivery",
+    eventLabel: delivery,
+  });
+  const reply = await request;
+  const placed = reply?.success ? readPlaced(reply.resp[0]) : undefined;
+  if (placed) return { placed };
+
+  const refused = reply?.success === false ? reply : undefined;
+  const unheard = refused ? refused.msgCode === gone : signedIn();
+  const found = unheard && (await findPlaced(orders));
+  if (found) return { placed: found };
+  if (!refused && unheard) app.toast(common.request_error);
+  return { refused };
+}
+
+function finish(payment: PlacedOrders, placer: Placer): void {
+  placing.value = "done";
+  app.events.send("freshCart");
+  app.events.send("freshDetail");
+  goOn = () => placer.leadOn(payment);
+  goOn();
+  placer.report(payment);
+}
+
+async function refuse(refusal: FormalOrderRefusal, { reactions, t, freshen, reread }: Placer): Promise<void> {
+  const { text, after } = readRefusal(refusal, reactions, t);
+  if (!after) return app.toast(text);
+  if (after === "bar") {
+    placing.value = "barred";
+    return;
+  }
+  await app.alert(text, after === "leave" ? t.leave : t.ok, t.title);
+  switch (after) {
+    case "reread":
+      await reread();
+      break;
+    case "leave":
+      app.close();
+      for (const event of freshen) app.events.send(event);
+      break;
+    case "close":
+      app.close();
+      break;
+    case "help":
+      openMenuService();
+  }
+}
