@@ -1,7 +1,7 @@
 import { anna, expect, test } from "./road";
 
 test("the start page opens a screen by name and takes a date", async ({ shop }) => {
-  await shop.enter({ user: anna });
+  await shop.enter({ open: "index", user: anna });
   const home = shop.screen("test");
   await home.getByPlaceholder("起始时间").click();
   await shop.page.locator("input[type=date]").fill("2019-03-05");
@@ -20,7 +20,7 @@ test("a country is found by its letter, and choosing it leaves the list", async 
   await countries.getByRole("navigation").getByRole("button").last().click();
   await expect(last).toBeInViewport();
   await countries.getByRole("button", { name: "+7" }).first().click();
-  await expect(shop.screen("test").getByRole("list")).toBeVisible();
+  await expect(shop.home).toBeVisible();
 });
 
 test("a guide shows a page of the web shop below our header", async ({ shop }) => {
@@ -29,16 +29,46 @@ test("a guide shows a page of the web shop below our header", async ({ shop }) =
   await expect(shop.screen("guide").getByText("/home/pickup-guide")).toBeVisible();
 });
 
+test("a guide shows the retailer's own hosts, and says so when it can't show a page", async ({ shop }) => {
+  await shop.page.route("https://help.shop.example/**", (route) =>
+    route.fulfill({ contentType: "text/html", body: "Answers" }),
+  );
+  await shop.enter({ open: "guide_win", type: "8", url: "https://help.shop.example/faq" });
+  await expect(shop.screen("faq").getByText("Answers")).toBeVisible();
+
+  await shop.enter({ open: "guide_win", type: "5", url: "https://elsewhere.example/parcel" });
+  await shop.screen("guide_win").getByRole("button", { name: "ОТКРЫТЬ В БРАУЗЕРЕ" }).click();
+  await expect(shop.page.getByText("https://elsewhere.example/parcel")).toBeVisible();
+});
+
 test("a link in a notice opens above our page, which stays", async ({ shop }) => {
-  const saleText = 'Доставка задержится. <a href="https://shop.example/why">Почему?</a><img src="" onerror="close()">';
-  await shop.page.route(/big_promotion_switch/, (route) => route.fulfill({ json: { saleTextSwitch: "Y", saleText } }));
+  const saleText =
+    'Доставка задержится. <a href="https://shop.example/why">Почему?</a><img src="" onerror="close()"> <a href="tel:88000000000">Позвонить</a>';
+  const json = { saleTextSwitch: "Y", saleText, promptTitle: "<b>Внимание</b>" };
+  await shop.page.route(/big_promotion_switch/, (route) => route.fulfill({ json }));
   await shop.enter({ open: "shopping_cart_win", user: anna });
   const cart = shop.screen("shopping_cart_frm");
   await cart.getByRole("button", { name: "ПРОДОЛЖИТЬ" }).click();
   await cart.getByRole("link", { name: "Почему?" }).click();
   await expect(shop.page.getByText("https://shop.example/why")).toBeVisible();
   await shop.page.goBack();
-  await cart.getByRole("button", { name: "OK" }).click();
+  const notice = cart.getByRole("dialog", { name: "Внимание", exact: true });
+  // The system's dialler is not to be had here: the tap is held up just before it.
+  const dials = await notice.getByRole("link", { name: "Позвонить" }).evaluate((link: HTMLElement) => {
+    let reached = false;
+    addEventListener(
+      "click",
+      (tap) => {
+        reached = !tap.defaultPrevented;
+        tap.preventDefault();
+      },
+      { once: true },
+    );
+    link.click();
+    return reached;
+  });
+  expect(dials).toBe(true);
+  await notice.getByRole("button", { name: "OK" }).click();
   await expect(cart.getByRole("button", { name: "ПРОДОЛЖИТЬ" })).toBeEnabled();
 });
 

@@ -7,12 +7,12 @@ test.describe("an address that can't be followed launches nothing and says why",
     ["open=shopping_cart_win&params={", "params"],
     ["open=shopping_cart_win&user=0", "phone 0"],
   ]) {
-    test(`/?${address}`, async ({ page }) => {
+    test(`/?${address}`, async ({ page, shop }) => {
       await page.goto(`/?${address}`);
       await expect(page.getByRole("dialog")).toContainText(reason as string);
       await expect(page.locator("iframe")).toHaveCount(0);
-      await page.getByRole("button", { name: "Open the start page" }).click();
-      await expect(page.locator("iframe[name=index]")).toBeVisible();
+      await page.getByRole("button", { name: "Go to the shop" }).click();
+      await expect(shop.home).toBeVisible();
     });
   }
 });
@@ -24,6 +24,31 @@ test("a damaged token counts as signed out and breaks nothing", async ({ page, s
   await shop.enter({ open: "commodity_details_win", key1: "M100102", system: "android" });
   await expect(shop.screen("commodity_details_frm").getByRole("button", { name: "В КОРЗИНУ" })).toBeVisible();
   expect(faults).toEqual([]);
+});
+
+test("the app's home leads into the module, and every way out of that leads back", async ({ page, shop }) => {
+  await page.route(/cms-mobile-config/, (route) => route.abort(), { times: 1 });
+  await shop.enter({ user: boris });
+  const { home } = shop;
+  const toCart = home.getByRole("button", { name: /^Корзина/ });
+  await expect(toCart).toHaveText("Корзина1");
+  await home.getByRole("button", { name: "Повторить" }).click();
+
+  const jumper = home.getByRole("button", { name: "Джемпер с косами" });
+  await jumper.click();
+  await expect(shop.screen("commodity_details_frm").getByRole("heading", { name: /Джемпер/ })).toBeVisible();
+  await page.goBack();
+  await expect(jumper).toBeFocused();
+  await expect(jumper).toBeInViewport();
+
+  await toCart.click();
+  const cart = shop.screen("shopping_cart_frm");
+  await cart.getByRole("button", { name: "Больше" }).click();
+  await expect(cart.getByRole("heading", { name: /КОРЗИНА.*2/ })).toBeVisible();
+  await cart.getByRole("button", { name: "МЕНЮ" }).click();
+  await page.getByRole("navigation", { name: "Меню" }).getByRole("button", { name: "Главная" }).click();
+  await expect(toCart).toHaveText("Корзина2");
+  await expect(page.locator("iframe")).toHaveCount(0);
 });
 
 test("the side menu leads to the module's screens, and the way back closes it first", async ({ page, shop }) => {

@@ -1,5 +1,12 @@
 /** What every road needs: a screen opened as the host would open it, and the page that the customer sees. */
-import { type APIRequestContext, test as base, expect, type FrameLocator, type Page } from "@playwright/test";
+import {
+  type APIRequestContext,
+  test as base,
+  expect,
+  type FrameLocator,
+  type Locator,
+  type Page,
+} from "@playwright/test";
 
 export { expect };
 
@@ -41,6 +48,11 @@ export class Shop {
   /** The page in front, by its name: covered pages stay laid out, so the rest is told apart by `inert`. */
   screen(name: string): FrameLocator {
     return this.page.frameLocator(`.window:not([inert]) iframe[name="${name}"]`);
+  }
+
+  /** The app's own home, while no window covers it. */
+  get home(): Locator {
+    return this.page.locator(".home:not(.covered)");
   }
 
   /** One request of the host's panel, in this browser's world. */

@@ -1,7 +1,8 @@
 import { signal } from "@preact/signals";
 import { useEffect, useRef } from "preact/hooks";
+import { Home } from "./home/Home";
 import { overlays } from "./overlays";
-import { profile } from "./phone";
+import { atHome, profile } from "./phone";
 import { Overlays } from "./sheets/Overlays";
 
 const room = signal(window.innerHeight);
@@ -54,7 +55,8 @@ export function PhoneFrame({ framed, onReady }: PhoneProps) {
       class={framed ? "phone framed" : "phone"}
       style={framed ? { width: `${whole.width * scale}px`, height: `${whole.height * scale}px` } : {}}
     >
-      <div class="screen" style={{ "--top": `${top}px`, ...(framed && size) }}>
+      <div class="screen" style={{ "--top": `${top}px`, "--bottom": `${bottom}px`, ...(framed && size) }}>
+        {atHome.value !== undefined && <Home />}
         <div class="module" ref={place} inert={overlays.value.length > 0} />
         {framed && <StatusBar height={top} />}
         {framed && bottom > 0 && <div class="home-bar" />}

@@ -23,7 +23,7 @@ function deviceFor(system: Door["system"], framed: boolean): Device {
 
 async function showFault(fault: string): Promise<void> {
   await present((close) => (
-    <Question title="This address opens nothing" text={fault} yes="Open the start page" onAnswer={() => close()} />
+    <Question title="This address opens nothing" text={fault} yes="Go to the shop" onAnswer={() => close()} />
   ));
   home();
 }

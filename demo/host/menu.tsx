@@ -1,7 +1,7 @@
 /** The app's side menu. Pages hear when it has closed, unless a page closed it. */
 import { signal } from "@preact/signals";
 import { present } from "./overlays";
-import { openWindow, tell } from "./phone";
+import { home, openWindow, tell } from "./phone";
 import { type Entry, SideMenu } from "./sheets/SideMenu";
 import { askSignIn } from "./signIn";
 
@@ -13,7 +13,7 @@ let shut: (() => void) | undefined;
 async function openMenu(): Promise<void> {
   if (shut) return;
   let closedByPage = false;
-  const choice = await present<Entry | "sign in">((close) => {
+  const choice = await present<Entry | "sign in" | "home">((close) => {
     shut = () => {
       closedByPage = true;
       close();
@@ -23,6 +23,7 @@ async function openMenu(): Promise<void> {
   shut = undefined;
   if (!closedByPage) tell("hasMenuJump");
   if (choice === "sign in") askSignIn();
+  else if (choice === "home") home();
   else if (choice) openWindow(choice.page, choice.params);
 }
 

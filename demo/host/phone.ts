@@ -36,7 +36,7 @@ function shell(): Shell {
 }
 
 export function switchOn(place: HTMLElement, config: Host["config"], request: Host["request"]): void {
-  running = start(place, profile.value.device, { pages: pages.value, config, request, left: home, mapTiles });
+  running = start(place, profile.value.device, { pages: pages.value, config, request, left: showHome, mapTiles });
   applyProfile();
   running.onBack(leaveTop);
 }
@@ -60,18 +60,41 @@ function launchRecord(params: object): object | string {
   return profile.value.device.system === "android" ? JSON.stringify(record) : record;
 }
 
-/** Starts the module anew with this window as its first. */
-export const launch = (page: string, params: object = {}): void => shell().launch(page, launchRecord(params));
-
-/** Opens a window over what is open; later screens say so until they are there. */
-export const openWindow = (page: string, params: object = {}): void => shell().open(page, launchRecord(params));
-
 export const openWindows = () => shell().windows();
 export const backTo = (window: string): void => shell().backTo(window);
 
+/** Whether the app's own home is in sight; nothing until it was first shown, as an address may launch a window at once. */
+export const atHome = signal<boolean>();
+
+function showHome(): void {
+  atHome.value = true;
+}
+
+/** A page that doesn't exist opens nothing, and the home stays. */
+function coverHome(): void {
+  if (atHome.value && openWindows().length > 0) atHome.value = false;
+}
+
 export function home(): void {
-  if (openWindows()[0]?.page === "index") backTo("root");
-  else shell().launchStartPage();
+  if (openWindows().length > 0) shell().leave();
+  else showHome();
+}
+
+/** Starts the module anew with this window as its first. */
+export function launch(page: string, params: object = {}): void {
+  shell().launch(page, launchRecord(params));
+  coverHome();
+}
+
+export function launchStartPage(): void {
+  shell().launchStartPage();
+  coverHome();
+}
+
+/** Opens a window over what is open; later screens say so until they are there. */
+export function openWindow(page: string, params: object = {}): void {
+  shell().open(page, launchRecord(params));
+  coverHome();
 }
 
 /** Goes back to what lies beneath the lowest window that shows one of these pages. */

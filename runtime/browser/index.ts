@@ -88,6 +88,11 @@ class BrowserShell implements Shell, Works {
     this.launch(this.host.config.startPage, {});
   }
 
+  leave(): void {
+    const root = this.stack.find("root");
+    if (root) this.stack.close(root);
+  }
+
   open(page: string, params: object | string): void {
     this.openWindow(page, launchParams(params));
   }

@@ -34,6 +34,8 @@ export interface Shell {
   launch(page: string, params: object | string): void;
   /** Launches the package's start page. */
   launchStartPage(): void;
+  /** Closes every window; the host hears `left`. */
+  leave(): void;
   /** Opens a window over what is open. */
   open(page: string, params: object | string): void;
   /** Closes what lies above this window; does nothing when it is not open. */

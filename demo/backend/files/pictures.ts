@@ -4,6 +4,7 @@ import { rowOf } from "../../catalogue/goods";
 import { bannerPicture, banners } from "../../catalogue/pictures/banners";
 import { chartPicture, nameCard, swatch } from "../../catalogue/pictures/flat";
 import { closeUps, clothOf, front, mainShots, outfit } from "../../catalogue/pictures/photographs";
+import { seasonPicture } from "../../catalogue/pictures/season";
 import type { Row } from "../../catalogue/row";
 import { sizeChart } from "../../catalogue/sizeChart";
 
@@ -29,6 +30,7 @@ function draw(path: string[]): string {
   const size = path.slice(at, -1).map(Number).find(Number.isInteger) ?? largest;
   const picture = row && kinds[path[at] ?? ""]?.(row, last, Math.min(size, largest));
   if (picture) return picture;
+  if (last === "season") return seasonPicture();
   const banner = banners[last];
   return banner ? bannerPicture(banner) : nameCard(last);
 }

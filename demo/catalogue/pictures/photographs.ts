@@ -3,7 +3,7 @@ import { colours } from "../colours";
 import type { Row } from "../row";
 import { type Cloth, cloth } from "./cloth";
 import { body, man, shoes, woman } from "./figure";
-import { createPen } from "./pen";
+import { createPen, type Pen } from "./pen";
 import { photograph, type View } from "./studio";
 import { wardrobe } from "./wardrobe";
 
@@ -21,20 +21,20 @@ function alone(row: Row, colour: string, size: number, view: View): string {
 export const front = (row: Row, colour: string, size: number): string =>
   alone(row, colour, size, wardrobe[row.garment].alone);
 
-function worn(row: Row, colour: string, size: number, fullLength: boolean): string | undefined {
+/** Somebody in the garment, and in what goes with it. */
+export function dressed(pen: Pen, row: Row, colour: string): string {
   const { draw, worn: how } = wardrobe[row.garment];
+  const own = clothOf(row, colour);
+  const outfit = [how?.below, draw, how?.above].map((piece) => piece?.(pen, own) ?? "").join("");
+  return body(pen, row.department === "MEN" ? man : woman) + shoes(pen) + outfit;
+}
+
+function worn(row: Row, colour: string, size: number, fullLength: boolean): string | undefined {
+  const how = wardrobe[row.garment].worn;
   if (!how) return undefined;
   const view = fullLength ? { x: 0, y: 868, height: 1460, floor: 1592 } : how.view;
   const pen = createPen(true);
-  const own = clothOf(row, colour);
-  const outfit = [how.below, draw, how.above].map((piece) => piece?.(pen, own) ?? "").join("");
-  return photograph(
-    body(pen, row.department === "MEN" ? man : woman) + shoes(pen) + outfit,
-    pen,
-    view,
-    size,
-    fullLength,
-  );
+  return photograph(dressed(pen, row, colour), pen, view, size, fullLength);
 }
 
 /** From head to foot; what nobody wears lies there alone. */

@@ -1,7 +1,7 @@
 import { signal } from "@preact/signals";
 import { scanned } from "../answers";
 import { readDoor } from "../door";
-import { launch, openWindow, pages } from "../phone";
+import { home, launch, launchStartPage, openWindow, pages } from "../phone";
 import { isWindow, launchKeys } from "../windows";
 import { Section, Select } from "./Section";
 
@@ -75,6 +75,14 @@ export function ScreenSection() {
           </button>
         </div>
       </form>
+      <div class="buttons">
+        <button type="button" onClick={home}>
+          The app's home
+        </button>
+        <button type="button" onClick={launchStartPage}>
+          The module's start page
+        </button>
+      </div>
     </Section>
   );
 }

@@ -1,3 +1,4 @@
+import { pickupGuide } from "../../../widget/script/guides";
 import { pages } from "../phone";
 import { session } from "../session";
 
@@ -20,11 +21,12 @@ const entries: readonly Entry[] = [
   { text: "Адреса", page: "address_book_win" },
   { text: "Магазины", page: "near_storeList_win" },
   { text: "Профиль", page: "my_zelvan_win" },
+  { text: "Как забрать заказ", page: "guide_win", params: { type: "3", url: pickupGuide, title: "Как забрать заказ" } },
 ];
 
 interface SideMenuProps {
   inCart: string;
-  onChoose: (choice: Entry | "sign in") => void;
+  onChoose: (choice: Entry | "sign in" | "home") => void;
   onClose: () => void;
 }
 
@@ -42,6 +44,9 @@ export function SideMenu({ inCart, onChoose, onClose }: SideMenuProps) {
         )}
         <button type="button" class="close" aria-label="Закрыть" onClick={onClose} />
       </header>
+      <button type="button" class="row" onClick={() => onChoose("home")}>
+        Главная
+      </button>
       {entries
         .filter((entry) => pages.value.includes(entry.page))
         .map((entry) => (

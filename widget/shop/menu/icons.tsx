@@ -1,5 +1,5 @@
 /** The signs of the tab bar, drawn with lines in the colour of the text. */
-const lines = {
+export const lines = {
   menu: "M4 7h16M4 12h16M4 17h16",
   close: "m6 6 12 12M18 6 6 18",
   help: "M12 4c5 0 8.500 3 8.500 7s-3.500 7-8.500 7c-1 0-2-.1-2.900-.4L5 20l.6-3.600C4.200 15 3.500 13.100 3.500 11c0-4 3.500-7 8.500-7zM9 11h0M12 11h0M15 11h0",
