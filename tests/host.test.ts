@@ -31,7 +31,7 @@ test("the app's home leads into the module, and every way out of that leads back
   await shop.enter({ user: boris });
   const { home } = shop;
   const toCart = home.getByRole("button", { name: /^Корзина/ });
-  await expect(toCart).toHaveText("Корзина1");
+  await expect(toCart).toHaveText("Корзина2");
   await home.getByRole("button", { name: "Повторить" }).click();
 
   const jumper = home.getByRole("button", { name: "Джемпер с косами" });
@@ -44,10 +44,10 @@ test("the app's home leads into the module, and every way out of that leads back
   await toCart.click();
   const cart = shop.screen("shopping_cart_frm");
   await cart.getByRole("button", { name: "Больше" }).click();
-  await expect(cart.getByRole("heading", { name: /КОРЗИНА.*2/ })).toBeVisible();
+  await expect(cart.getByRole("heading", { name: /КОРЗИНА.*3/ })).toBeVisible();
   await cart.getByRole("button", { name: "МЕНЮ" }).click();
   await page.getByRole("navigation", { name: "Меню" }).getByRole("button", { name: "Главная" }).click();
-  await expect(toCart).toHaveText("Корзина2");
+  await expect(toCart).toHaveText("Корзина3");
   await expect(page.locator("iframe")).toHaveCount(0);
 });
 
