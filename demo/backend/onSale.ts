@@ -5,6 +5,10 @@ export const isValid = (product: Product): boolean => !product.inactive && !prod
 
 export const isOnSale = (product: Product): boolean => product.state === "LIST" || product.state === "AUTOLIST";
 
+/** What lists show: gifts are not for sale. */
+export const isListed = (world: World, product: Product): boolean =>
+  isValid(product) && isOnSale(product) && !world.promotions.some(({ gift }) => gift === product.code);
+
 export const isOpen = (product: Product, now: number): boolean =>
   product.opensAt === undefined || product.opensAt <= now;
 

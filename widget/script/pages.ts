@@ -50,6 +50,19 @@ export interface StoreChooserParams {
   hasAddress?: boolean;
 }
 
+export interface ListingParams extends LaunchParams {
+  /** "Y": the products of `productCodeList`. */
+  bind?: "Y";
+  productCodeList?: string[];
+  /** With `type` "2": the products of this category. */
+  category?: string;
+  type?: string;
+  /** With the two that follow: only what this store has. */
+  storeId?: string;
+  addressId?: string;
+  showAddress?: string;
+}
+
 /** One order to confirm: `resp` when the page places it itself, `orderData` when a checkout opened it. */
 export interface ConfirmationParams {
   resp?: TempOrderIdGroup[];
@@ -97,7 +110,10 @@ export interface Pages {
   near_storeList_win: LaunchParams & { hideBack?: string };
   my_zelvan_win: LaunchParams;
   my_order_form_win: LaunchParams & { isOderRoot?: "Y" | "N"; isFromSettlement?: boolean };
-  list_of_goods_win: { bind?: "Y"; productCodeList?: string[]; category?: string; type?: string; storeId?: string };
+  list_of_goods_win: ListingParams;
+  search_result_win: { keyword?: string };
+  /** An https address, or a path of the web shop. */
+  goList_win: LaunchParams & { h5Link?: string };
   /** Short id, department, intention code and code of the product that others are like. */
   similar_page_win: { key1: string; key2: string; key3: string; key4: string };
   collection_win: LaunchParams;

@@ -5,6 +5,8 @@ interface Page<T> {
   items: T[];
   /** Records in the whole list. */
   total: number;
+  /** Records on a full page, where the back end has chosen another number than was asked for. */
+  size?: number;
 }
 
 export interface PagedList<T> {
@@ -23,19 +25,25 @@ export interface PagedList<T> {
   remove(key: string): Promise<void>;
 }
 
-interface Source<T> {
+interface Source<T, P> {
   size: number;
   /** Pages count from 1. Nothing means that the page did not come: it is asked for again. */
-  load: (page: number) => Promise<Page<T> | undefined>;
+  load: (page: number) => Promise<P | undefined>;
   key: (item: T) => string;
+  /** Hears of each page that is taken into the list, and of none that came too late. */
+  onPage?: (reply: P, page: number) => void;
 }
 
 /** A long list, read page by page; `ListEnd` below its rows asks for them. */
-export function pagedList<T>({ size, load, key }: Source<T>): PagedList<T> {
+export function pagedList<T, P extends Page<T> = Page<T>>(source: Source<T, P & Page<T>>): PagedList<T> {
+  const { load, key, onPage } = source;
+  const size = signal(source.size);
   const items = signal<T[]>([]);
   const total = signal<number>();
   const pages = signal(0);
-  const ended = computed(() => total.value !== undefined && pages.value * size >= total.value);
+  const ended = computed(
+    () => total.value !== undefined && Math.max(pages.value * size.value, items.value.length) >= total.value,
+  );
   const { progress, read } = reader();
 
   /** Adds a page, without what the list has already: records move up when others before them go. */
@@ -46,7 +54,9 @@ export function pagedList<T>({ size, load, key }: Source<T>): PagedList<T> {
     batch(() => {
       items.value = [...items.value, ...reply.items.filter((item) => !known.has(key(item)))];
       total.value = reply.total;
+      size.value = reply.size ?? source.size;
       pages.value = page;
+      onPage?.(reply, page);
     });
   }
 

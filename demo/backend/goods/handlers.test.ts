@@ -39,7 +39,7 @@ test.each<[string, string, Shown]>([
   [
     "a limited offer",
     "M100107",
-    { summary: { label: "time_doptimal", minPrice: 1490, originPrice: 2490, priceColor: "#fa0000" } },
+    { summary: { label: "time_doptimal", minPrice: 1490, originPrice: 2490, priceColor: "#e00000" } },
   ],
   ["inactive", "M100108", { summary: { inactive: "Y", enabledFlag: "N" } }],
   ["off sale", "M100109", { msgCode: "PD_PRODUCT_02", summary: { approval: "DELIST" } }],

@@ -1,9 +1,10 @@
 import type { BundleInfo, ProductDetail, PurchaseLimit } from "../../../widget/records/goods";
 import { answer, forCustomer, type Handlers, refuse } from "../call";
-import { isOnSale, isValid } from "../onSale";
+import { isListed, isOnSale } from "../onSale";
 import { type Product, productOf, skuOf, skusOf, type World } from "../world";
 import { productCard } from "./card";
 import { favouriteHandlers } from "./favourites";
+import { listingHandlers } from "./listingHandlers";
 import { presaleTerms } from "./presale";
 import { productSummary, skuRow } from "./records";
 import { stock, stockInStore, stockLevels } from "./supply";
@@ -19,14 +20,8 @@ const detailOf = (world: World, product: Product, now: number): ProductDetail =>
 
 /** Of the same kind first, then of the same department; only what can be bought. */
 function similarTo(world: World, product: Product): Product[] {
-  const gifts = world.promotions.map(({ gift }) => gift);
   const others = world.products.filter(
-    (other) =>
-      other !== product &&
-      other.department === product.department &&
-      isValid(other) &&
-      isOnSale(other) &&
-      !gifts.includes(other.code),
+    (other) => other !== product && other.department === product.department && isListed(world, other),
   );
   const sameKind = others.filter(({ kind }) => kind === product.kind);
   return [...new Set([product, ...sameKind, ...others])].slice(0, similarAtMost);
@@ -34,6 +29,7 @@ function similarTo(world: World, product: Product): Product[] {
 
 export const goodsHandlers: Handlers = {
   ...favouriteHandlers,
+  ...listingHandlers,
 
   goodsInfo: ({ world, now, args: [code = ""] }) => {
     const product = productOf(world, code);

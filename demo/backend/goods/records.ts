@@ -17,7 +17,7 @@ export function priceRange(world: World, { code }: Product): { min: number; max:
   return { min: Math.min(...prices), max: Math.max(...prices) };
 }
 
-export const priceColour = ({ wasPrice }: Product): string => (wasPrice === undefined ? "#1b1b1b" : "#fa0000");
+export const priceColour = ({ wasPrice }: Product): string => (wasPrice === undefined ? "#1b1b1b" : "#e00000");
 
 export const approval = (product: Product, now: number): ProductApproval =>
   isOpen(product, now) ? product.state : "BE_GOING_TO_LIST";

@@ -20,6 +20,7 @@ interface TabBarProps {
     | "my_zelvan"
     | "near_storeList"
     | "order_recovery"
+    | "search_result"
     | "shopping_cart"
     | "swap_order_list";
   /** Loads the counts on the cart and account tabs. */

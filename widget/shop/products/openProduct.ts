@@ -2,9 +2,13 @@ import { app } from "../../script/app";
 
 export interface ProductOpening {
   /** Where the customer comes from, as analytics name it. */
-  fromList: string;
+  fromList?: string;
   /** The SKU to show chosen. */
   skuCode?: string;
+  /** All three together bind the page to a store. */
+  storeId?: string;
+  addressId?: string;
+  showAddress?: string;
 }
 
 /** `another` keeps a product page that is open already: the customer went from one product to the next. */

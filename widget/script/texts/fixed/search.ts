@@ -1,8 +1,11 @@
 /** What the search results say beside the texts of the product listing. */
 export const t = {
   title: "Поиск:",
-  found: "Найдено товаров:",
+  sex: "Для кого",
   women: "Женщины",
   men: "Мужчины",
+  time_doptimal: "Специальное предложение",
+  concessional_rate: "Со скидкой",
+  new_product: "Новинки",
   pickup: "Можно забрать в магазине",
 };

@@ -1,0 +1,27 @@
+import { filled } from "../../script/filled";
+import type { ProductsPage } from "../../shop/listing/browsing";
+import { readCards } from "../../shop/products/card";
+
+/** Reads a `ListingPage`. Its parts, and the groups of the first, are told by their places. */
+export function readPage([groups, products, summary]: unknown[]): ProductsPage {
+  const group = <T>(place: number, blank: T) =>
+    filled({ name: "", item: [blank] }, Array.isArray(groups) ? groups[place] : undefined);
+  const items = readCards(products);
+  const { productSum, pageSize, storeName } = filled({ productSum: items.length, pageSize: 0, storeName: "" }, summary);
+  const sexes = group(5, "");
+  return {
+    items,
+    total: productSum,
+    ...(pageSize > 0 && { size: pageSize }),
+    storeName,
+    options: {
+      colours: group(0, { colorName: "", background: "", fontColor: "" }).item.filter((colour) => !("error" in colour)),
+      sizeRows: group(1, [{ sizeCode: "", sizeValue: "" }]).item,
+      seasons: group(2, "").item,
+      materials: group(3, "").item.filter(Boolean),
+      marks: group(4, { name_en: "", name_zh: "" }).item,
+      sexHeading: sexes.name,
+      sexes: sexes.item,
+    },
+  };
+}

@@ -1,0 +1,30 @@
+import { filled } from "../../script/filled";
+import { t } from "../../script/texts/fixed/search";
+import type { ProductsPage } from "../../shop/listing/browsing";
+import { readCards } from "../../shop/products/card";
+
+/** The search names no marks and no sexes of its own. */
+const marks = (["time_doptimal", "concessional_rate", "new_product", "pickup"] as const).map((code) => ({
+  name_en: code,
+  name_zh: t[code],
+}));
+
+/** Reads a `SearchPage` into what a listing shows. */
+export function readFound([groups, products, summary]: unknown[]): ProductsPage {
+  const texts = (place: number) => filled({ item: [""] }, Array.isArray(groups) ? groups[place] : undefined).item;
+  const found = filled([{ productName: "", price: Number.NaN }], products);
+  const items = readCards(found.map((product) => ({ ...product, name: product.productName, minPrice: product.price })));
+  return {
+    items,
+    total: filled({ productSum: items.length }, summary).productSum,
+    options: {
+      colours: texts(0).map((colorName) => ({ colorName, background: "", fontColor: "" })),
+      sizeRows: [texts(1).map((size) => ({ sizeCode: size, sizeValue: size }))],
+      seasons: texts(2),
+      materials: texts(3),
+      marks,
+      sexHeading: t.sex,
+      sexes: [t.women, t.men],
+    },
+  };
+}

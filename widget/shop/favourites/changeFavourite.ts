@@ -1,0 +1,58 @@
+/** Putting a product among the favourites and taking it out; the host keeps a copy of them and hears of each change. */
+import type { ReplyEnvelope } from "../../records/envelope";
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { newDataRequest } from "../../script/requests";
+import { requireSignIn } from "../../script/session";
+import { isFavourite, setMark } from "./marks";
+
+export type Change = "add" | "remove";
+
+/** The screens with hearts, as the host knows them. The cards of the cart go by the product page's name. */
+export type HeartPage = "list_of_goods" | "similar" | "collection" | "商品详情页";
+
+const underWay = new Set<string>();
+
+/** The back end's reply, be it a refusal; nothing when none came, or while this product waits for an earlier one. */
+export async function changeFavourite(
+  change: Change,
+  productCode: string,
+  skuCode?: string,
+): Promise<ReplyEnvelope | undefined> {
+  if (underWay.has(productCode)) return undefined;
+  underWay.add(productCode);
+  const options = { refused: "return", resp: "optional" } as const;
+  const reply = await (change === "add"
+    ? newDataRequest(api.addToCollection, { body: { productCode, skuCode }, ...options })
+    : newDataRequest(api.delOneFromCollection, { path: productCode, ...options }));
+  underWay.delete(productCode);
+  return reply;
+}
+
+export function tellHost(change: Change, page: HeartPage, spu: string, sku = ""): void {
+  app.host("insertCollection", { action: change === "add" ? "添加" : "取消", spu, sku, page });
+}
+
+/** What differs between the hearts of lists. */
+export interface HeartManner {
+  page: HeartPage;
+  /** What follows the sign-in that a tap has asked for; the tap itself is forgotten. */
+  afterSignIn?: "reload";
+  /** What the customer reads of a reply; "" is nothing. */
+  says?: (change: Change, reply: ReplyEnvelope) => string;
+  /** Sends the request and lets nothing follow. */
+  mute?: () => boolean;
+}
+
+export async function toggleFavourite(productCode: string, manner: HeartManner): Promise<void> {
+  if (!requireSignIn(manner.afterSignIn)) return;
+  const change = isFavourite(productCode) ? "remove" : "add";
+  const reply = await changeFavourite(change, productCode);
+  if (!reply || manner.mute?.()) return;
+  if (reply.success) {
+    setMark(productCode, change === "add");
+    tellHost(change, manner.page, productCode);
+  }
+  const text = manner.says?.(change, reply);
+  if (text) app.toast(text, { ms: 1000 });
+}

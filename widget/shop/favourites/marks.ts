@@ -1,0 +1,60 @@
+/** Which products this page knows to be among the customer's favourites. */
+import { type Signal, signal } from "@preact/signals";
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { filled } from "../../script/filled";
+import { newDataRequest } from "../../script/requests";
+import { signedIn } from "../../script/session";
+
+/** A signal for each product: a heart that changes draws no other. */
+const marks = new Map<string, Signal<boolean>>();
+/** When the customer last changed a mark: an answer that was asked for before knows nothing of it. */
+const changedAt = new Map<string, number>();
+
+function markOf(productCode: string): Signal<boolean> {
+  const mark = marks.get(productCode) ?? signal(false);
+  marks.set(productCode, mark);
+  return mark;
+}
+
+export const isFavourite = (productCode: string): boolean => markOf(productCode).value;
+
+export function setMark(productCode: string, on: boolean): void {
+  changedAt.set(productCode, performance.now());
+  markOf(productCode).value = on;
+}
+
+function learn(productCode: string, on: boolean, askedAt: number): void {
+  if ((changedAt.get(productCode) ?? 0) <= askedAt) markOf(productCode).value = on;
+}
+
+/** Asks about one product, for a customer who is signed in. */
+export async function askMark(productCode: string): Promise<void> {
+  if (!signedIn()) return;
+  const askedAt = performance.now();
+  const reply = await newDataRequest(api.isFavorite, {
+    path: productCode,
+    headers: { noMustToken: "true" },
+    overlay: "own",
+    refused: "return",
+    resp: "optional",
+  });
+  if (reply) learn(productCode, reply.success, askedAt);
+}
+
+/** Asks for the list of favourites and marks what is on it; `afresh` also empties the other marks. */
+export async function askMarks(paging: { page?: number; pageSize?: number }, afresh = false) {
+  const askedAt = performance.now();
+  const body = { ...paging, type: "mobile" };
+  const reply = await newDataRequest(api.queryCollectionList, { body, overlay: "own", resp: "optional" });
+  if (!reply) return undefined;
+  const entries = filled([{ summaryInfo: { productCode: "" } }], reply.resp);
+  const codes = new Set(entries.map(({ summaryInfo }) => summaryInfo.productCode));
+  for (const code of [...(afresh ? marks.keys() : []), ...codes]) learn(code, codes.has(code), askedAt);
+  return codes;
+}
+
+/** The pictures by which the event `isCollect` tells a state. */
+export const hearts = { filled: "../image/like.png", empty: "../image/sc.png" } as const;
+
+app.events.on("isCollect", ({ goodCode, src }) => setMark(goodCode, src === hearts.filled));

@@ -1,0 +1,31 @@
+import type { Rank } from "../../records/listing";
+import { t as own } from "../../script/texts/fixed/listing";
+import { t } from "../../script/texts/ru_RU/list_of_goods";
+import { Sign } from "./Sign";
+import type { SortButton } from "./sorting";
+
+const plain = [
+  ["overall", t.comprehensive],
+  ["new", t.newProduct],
+  ["sales", t.sales_volume],
+] as const;
+
+const directions = { priceDesc: own.dearest_first, priceAsc: own.cheapest_first };
+
+export function SortBar({ rank, onSort }: { rank: Rank; onSort: (button: SortButton) => void }) {
+  const byPrice = rank === "priceDesc" || rank === "priceAsc";
+  return (
+    <fieldset class="listing-tabs" aria-label={own.sort}>
+      {plain.map(([button, text]) => (
+        <button key={button} type="button" aria-pressed={rank === button} onClick={() => onSort(button)}>
+          {text}
+        </button>
+      ))}
+      <button type="button" aria-pressed={byPrice} onClick={() => onSort("price")}>
+        {t.price}
+        <Sign of={byPrice ? rank : "price"} />
+        {byPrice && <span class="sr-only">{directions[rank]}</span>}
+      </button>
+    </fieldset>
+  );
+}
