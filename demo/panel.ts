@@ -29,6 +29,8 @@ export interface PanelOrder extends PanelRecord {
 /** Request → what it sends and what comes back. */
 export interface PanelRequests {
   token: { sends: { phone: string }; gives: { ectoken: string; env: string; member: string } };
+  /** The codes that are on their way to the phone, each once. */
+  sms: { sends: Record<string, never>; gives: string[] };
   pay: { sends: { orderIds: string[]; paid: boolean }; gives: unknown };
   step: { sends: { id: string; step: string }; gives: unknown };
   change: { sends: { what: string; id: string; to: unknown }; gives: unknown };

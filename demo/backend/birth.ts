@@ -22,6 +22,7 @@ export function bornWorld(now: number): World {
     towns,
     stores,
     ...bornPeople(now),
+    phoneChecks: [],
     ...bornCoupons(now),
     cart,
     tempOrders: [],

@@ -2,12 +2,14 @@
  * The store behind every reply: facts only, as plain JSON. What the module reads is derived from them at the moment of
  * the request. Money is whole kopecks. Instants lie in fields that end in `At`, so that a world can be aged.
  */
+
 import type { Distribution } from "../../widget/records/cart";
 import type { PayMethod } from "../../widget/records/checkout";
 import type { CouponRangeType } from "../../widget/records/customer";
 import type { Flag } from "../../widget/records/envelope";
 import type { PriceType, ProductApproval, ReturnPolicyFlag } from "../../widget/records/goods";
 import type { OrderStatus, PickupCodeStatus, TraceStatus } from "../../widget/records/orders";
+import type { PhoneCheck } from "./member/phones";
 import type { Question, Review } from "./reviews/review";
 
 // ---- goods
@@ -167,6 +169,8 @@ export interface Customer {
   name: string;
   blocked: boolean;
   unread: number;
+  /** The slider before a guarded promo code. */
+  couponSlider?: { key: string; passed: boolean };
   /** Open sessions. */
   tokens: string[];
   /** Newest first. */
@@ -401,6 +405,7 @@ export interface World {
   towns: Town[];
   stores: Store[];
   customers: Customer[];
+  phoneChecks: PhoneCheck[];
   addresses: Address[];
   couponKinds: CouponKind[];
   coupons: Coupon[];

@@ -4,6 +4,7 @@ import { Home } from "./home/Home";
 import { overlays } from "./overlays";
 import { atHome, profile } from "./phone";
 import { Overlays } from "./sheets/Overlays";
+import { SmsNotice } from "./sheets/SmsNotice";
 
 const room = signal(window.innerHeight);
 addEventListener("resize", () => {
@@ -61,6 +62,7 @@ export function PhoneFrame({ framed, onReady }: PhoneProps) {
         {framed && <StatusBar height={top} />}
         {framed && bottom > 0 && <div class="home-bar" />}
         <Overlays />
+        <SmsNotice />
       </div>
     </div>
   );

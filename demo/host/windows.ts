@@ -2,7 +2,7 @@
 import type { Pages } from "../../widget/script/pages";
 
 /** Pages that stand in a window of their own; the others are shown inside one. */
-export const isWindow = (page: string): boolean => /_win$|^(?:index|loading)$/.test(page);
+export const isWindow = (page: string): boolean => /_win$|^(?:index|loading|coupon_details)$/.test(page);
 
 /** Parameters that the panel offers to fill in, with a value to start from. */
 export const launchKeys: { [P in keyof Pages]?: { [K in keyof Pages[P]]?: string } } = {

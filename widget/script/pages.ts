@@ -106,6 +106,12 @@ export interface Pages {
   login_cmc_win: { phoneNum: string };
   register_win: { phoneNum: string };
   forgetpswd_win: { phoneNum: string };
+  /** `openType` "1" ends a recovery, "2" a registration; `verifycode` is the digest of the accepted code. */
+  setPswd_win: { openType?: "1" | "2"; userNum?: string; verifycode?: string; Registertoken?: string };
+  mem_card_win: None;
+  member_numcard_win: None;
+  my_mail_win: None;
+  my_mail_details_win: { name: string };
 
   near_storeList_win: LaunchParams & { hideBack?: string };
   my_zelvan_win: LaunchParams;

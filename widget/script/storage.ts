@@ -10,6 +10,7 @@ export interface SharedKeys {
   env: string;
   memberid: string;
   accesstoken: string;
+  sid: string;
   UserPhoneNumber: string;
   addressId: string;
 
@@ -53,6 +54,9 @@ export interface SharedKeys {
   localProvince: string;
   /** Names the text about where goods are not delivered; written by others around the module. */
   areaTips: CmsPage;
+  /** Pictures of the member cards; written by others around the module. */
+  imgPath: string;
+  preface: string;
   /** Name of the running promotion, shown by its label. */
   activeTags: { name: string };
 }

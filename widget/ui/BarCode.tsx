@@ -16,8 +16,6 @@ export function BarCode({ text }: { text: string }) {
         format: "CODE128",
         displayValue: false,
         width: 1,
-        marginTop: 0,
-        marginBottom: 0,
         margin: quietZone,
         valid: (drawn) => drawn || place.replaceChildren(),
       });

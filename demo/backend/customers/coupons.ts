@@ -1,6 +1,7 @@
 /** A customer's coupons, and the codes that bring new ones. */
 import type { Coupon as CouponRecord, CouponStatus } from "../../../widget/records/customer";
 import { answer, forCustomer, type Handlers, refuse } from "../call";
+import { challengeKey, passesCouponSlider } from "../member/sliders";
 import { type Coupon, type CouponKind, type Customer, newId, type World } from "../world";
 
 export interface OwnedCoupon {
@@ -42,8 +43,11 @@ export function couponRecord({ coupon, kind }: OwnedCoupon, now: number): Coupon
   };
 }
 
-/** 32 hexadecimal digits, as the slider challenge wants them. */
-const challengeKey = () => crypto.randomUUID().replaceAll("-", "");
+function demandSlider(customer: Customer): Response {
+  const key = challengeKey();
+  customer.couponSlider = { key, passed: false };
+  return refuse("", "Подтвердите, что вы не робот.", [{ key }]);
+}
 
 export const couponHandlers: Handlers = {
   listOfCoupons: forCustomer(({ world, now, customer, body }) => {
@@ -60,9 +64,18 @@ export const couponHandlers: Handlers = {
     if (!promo || !kind) return refuse("", "Такого промокода нет. Проверьте, правильно ли он введен.");
     if (promo.usedBy.includes(customer.id)) return refuse("", "Вы уже использовали этот промокод.");
     if (kind.toAt <= now) return refuse("", "Срок действия промокода истек.");
-    if (promo.guarded) return refuse("", "Подтвердите, что вы не робот.", [{ key: challengeKey() }]);
+    if (promo.guarded && !customer.couponSlider?.passed) return demandSlider(customer);
+    delete customer.couponSlider;
     promo.usedBy.push(customer.id);
     world.coupons.push({ id: newId(world), customer: customer.id, kind: kind.id });
     return answer([]);
   }),
+
+  checkhuakuai: ({ world, body }) => {
+    const customer = world.customers.find(({ id }) => id === body.text("account"));
+    if (!customer?.couponSlider) return refuse("", "Проверка устарела. Введите промокод еще раз.");
+    if (!passesCouponSlider(body.text("sliderPass"), customer.couponSlider.key)) return demandSlider(customer);
+    customer.couponSlider.passed = true;
+    return answer([]);
+  },
 };

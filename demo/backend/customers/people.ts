@@ -2,7 +2,7 @@
 import { md5Sign } from "../../../widget/shop/account/digests";
 import { setting } from "../../settings";
 import { storeCode } from "../places/stores";
-import type { Address, Customer, World } from "../world";
+import { type Address, type Customer, newId, type World } from "../world";
 
 export const anna = "5001";
 export const boris = "5002";
@@ -18,6 +18,16 @@ const nobody: Omit<Customer, "id" | "member" | "phone" | "name" | "passwordDiges
   favourites: [],
   persons: {},
 };
+
+/** Somebody who has just registered. */
+export const newcomer = (world: World, phone: string, passwordDigest: string): Customer => ({
+  ...structuredClone(nobody),
+  id: newId(world),
+  member: String(900_001 + world.customers.length),
+  phone,
+  name: "Новый покупатель",
+  passwordDigest,
+});
 
 const annaHerself = { lastName: "Королёва", firstName: "Анна", middleName: "Сергеевна", phone: "+79123456789" };
 

@@ -4,6 +4,7 @@ import { bornWorld } from "../birth";
 import type { Call, Handler } from "../call";
 import { age } from "../clock";
 import { customerByPhone, signIn } from "../customers/session";
+import { deliverCodes, sentCodes } from "../member/phones";
 import { pay } from "../orders/life";
 import { openSteps, takeStep } from "../orders/steps";
 import { type Order, roubles, type World } from "../world";
@@ -26,7 +27,7 @@ const panelOrder = (world: World, order: Order): PanelOrder => {
 
 const state = ({ world }: Call): PanelState => ({
   customers: world.customers.map(({ phone, name, member }) => ({ phone, name, member })),
-  codes: [],
+  codes: sentCodes(world),
   orders: world.orders.map((order) => panelOrder(world, order)).reverse(),
   records: [],
   switches: world.switches,
@@ -40,6 +41,8 @@ export const panelHandlers: Record<"state" | keyof PanelRequests, Handler> = {
     const customer = customerByPhone(world, body.text("phone"));
     return customer ? Response.json({ ...signIn(customer), member: customer.member }) : unknown();
   },
+
+  sms: ({ world }) => Response.json(deliverCodes(world)),
 
   pay: ({ world, now, body }) => {
     const ids = body.list("orderIds").map((id) => id.asText());

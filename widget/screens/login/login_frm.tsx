@@ -7,9 +7,10 @@ import * as api from "../../script/endpoints";
 import type { Pages } from "../../script/pages";
 import { settings } from "../../script/settings";
 import { t } from "../../script/texts/fixed/login";
+import { AccountForm, type Outcome } from "../../shop/account/AccountForm";
 import { md5Sign } from "../../shop/account/digests";
 import { finishSignIn } from "../../shop/account/finishSignIn";
-import { memberCall } from "../../shop/account/memberCall";
+import { memberCall, showRefusal } from "../../shop/account/memberCall";
 import { PasswordField } from "../../shop/account/PasswordField";
 import { PhoneField } from "../../shop/account/PhoneField";
 import { isPhoneNumber, wireNumber } from "../../shop/account/phone";
@@ -20,8 +21,8 @@ const kept = app.params("login_win");
 
 const phone = signal("");
 const password = signal("");
-/** What must be mended, by field; `connection` when the service did not answer. */
-const wrong = signal<{ phone?: string; password?: string; connection?: string }>({});
+/** What must be mended, by field. */
+const wrong = signal<{ phone?: string; password?: string }>({});
 
 function phoneFault(): string | undefined {
   if (!phone.value) return t.phone_empty;
@@ -45,48 +46,28 @@ function leavePhone(): void {
   if (phone.value && !isPhoneNumber(phone.value)) wrong.value = { ...wrong.value, phone: t.phone_incorrect };
 }
 
-/** The first field to mend takes the focus. */
-function mayGo(form: HTMLFormElement): boolean {
+function mayGo(): boolean {
   const phoneWrong = phoneFault();
-  const passwordWrong = password.value ? undefined : t.password_empty;
-  wrong.value = { ...(phoneWrong && { phone: phoneWrong }), ...(passwordWrong && { password: passwordWrong }) };
-  const field = phoneWrong ? "username" : passwordWrong && "password";
-  if (field) form.querySelector<HTMLInputElement>(`[name=${field}]`)?.focus();
-  return !field;
+  wrong.value = { ...(phoneWrong && { phone: phoneWrong }), ...(!password.value && { password: t.password_empty }) };
+  return !phoneWrong && password.value !== "";
 }
 
-/** The answer is on its way: another tap or Enter waits for it. */
-let asking = false;
-
-async function submit(event: SubmitEvent): Promise<void> {
-  event.preventDefault();
-  if (asking || !mayGo(event.currentTarget as HTMLFormElement)) return;
-  asking = true;
-  await signIn({ phone: phone.value, password: password.value });
-  asking = false;
-}
-
-async function signIn(pair: { phone: string; password: string }): Promise<void> {
+async function signIn(): Promise<Outcome> {
+  if (!mayGo()) return "mend";
+  const pair = { phone: phone.value, password: password.value };
   const reply = await memberCall(api.pswLogin, {
     userName: wireNumber(pair.phone),
     password: md5Sign(pair.password, settings.SHOP_PASSWORD_SALT),
   });
-  if (!reply) {
-    wrong.value = { connection: t.connection_failed };
-    return;
-  }
-  switch (String(reply.body.result)) {
-    case "0":
-      return finishSignIn(reply, { ...pair, kept: pair.phone === kept.phone && pair.password === kept.psw });
-    case "109":
-      return offerRecovery();
-    default:
-      app.toast(reply.body.message);
-  }
+  if (!reply) return "unanswered";
+  const isKept = pair.phone === kept.phone && pair.password === kept.psw;
+  if (reply.result === "0") await finishSignIn(reply, { by: "password", ...pair, kept: isKept });
+  else if (reply.result === "109") await offerRecovery();
+  else showRefusal(reply);
+  return "answered";
 }
 
 async function offerRecovery(): Promise<void> {
-  if (!app.has("forgetpswd_win")) return app.alert(t.wrong_pair, t.try_again);
   const choice = await app.confirm(t.wrong_pair, [t.try_again, t.recover_password]);
   if (choice === 1) open("forgetpswd_win");
 }
@@ -103,7 +84,6 @@ type OtherWay = Extract<keyof Pages, "login_cmc_win" | "forgetpswd_win" | "regis
 const open = (page: OtherWay) => app.open(page, { phoneNum: phone.value });
 
 function Way({ page, text }: { page: OtherWay; text: string }) {
-  if (!app.has(page)) return null;
   return (
     <button type="button" class="link" onClick={() => open(page)}>
       {text}
@@ -111,32 +91,22 @@ function Way({ page, text }: { page: OtherWay; text: string }) {
   );
 }
 
+const Newcomer = () => (
+  <p class="newcomer">
+    {t.no_profile} <Way page="register_win" text={t.register_link} />
+  </p>
+);
+
 function Login() {
   return (
-    <main>
-      <h1>{t.sign_in}</h1>
-      <form noValidate onSubmit={submit}>
-        <PhoneField plain={phone.value} onInput={typePhone} onLeave={leavePhone} wrong={wrong.value.phone} />
-        <PasswordField value={password.value} onInput={typePassword} wrong={wrong.value.password} />
-        <p class="ways">
-          <Way page="login_cmc_win" text={t.sign_in_by_sms} />
-          <Way page="forgetpswd_win" text={t.forgot_password} />
-        </p>
-        {wrong.value.connection && (
-          <p class="wrong" role="alert">
-            {wrong.value.connection}
-          </p>
-        )}
-        <button type="submit" class="button">
-          {t.sign_in_submit}
-        </button>
-      </form>
-      {app.has("register_win") && (
-        <p class="newcomer">
-          {t.no_profile} <Way page="register_win" text={t.register_link} />
-        </p>
-      )}
-    </main>
+    <AccountForm heading={t.sign_in} action={t.sign_in_submit} onSubmit={signIn} below={<Newcomer />}>
+      <PhoneField plain={phone.value} onInput={typePhone} onLeave={leavePhone} wrong={wrong.value.phone} />
+      <PasswordField value={password.value} onInput={typePassword} wrong={wrong.value.password} />
+      <p class="ways">
+        <Way page="login_cmc_win" text={t.sign_in_by_sms} />
+        <Way page="forgetpswd_win" text={t.forgot_password} />
+      </p>
+    </AccountForm>
   );
 }
 

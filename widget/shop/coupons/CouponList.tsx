@@ -1,4 +1,3 @@
-import { app } from "../../script/app";
 import { t as own } from "../../script/texts/ru_RU/coupon_detail";
 import type { CouponModel } from "./couponModel";
 import { goCouponDetail } from "./goCouponDetail";
@@ -15,25 +14,27 @@ interface CouponListProps {
 /** Free delivery and gifts say what they are by their kind; an amount stands above it. */
 const hasAmount = ({ benefit, couponTypeName }: CouponModel) => benefit !== "0" && benefit !== couponTypeName;
 
+export const CouponFace = ({ model }: { model: CouponModel }) => (
+  <div class="coupon-face" style={{ backgroundColor: model.couponsColor }}>
+    {hasAmount(model) && <b>{model.benefit}</b>}
+    <span>{model.couponTypeName}</span>
+    {model.status === "STATUS_02" && <em>{own.useMaskView}</em>}
+  </div>
+);
+
 function CouponCard({ model, pageTitle }: { model: CouponModel; pageTitle: string }) {
-  const hasDetails = model.webType === "store" || app.has("coupon_details_win");
   return (
     <li class="coupon">
-      <div class="coupon-face" style={{ backgroundColor: model.couponsColor }}>
-        {hasAmount(model) && <b>{model.benefit}</b>}
-        <span>{model.couponTypeName}</span>
-        {model.status === "STATUS_02" && <em>{own.useMaskView}</em>}
-      </div>
+      <CouponFace model={model} />
       <div class="coupon-terms">
         <h3>{model.couponTitle}</h3>
         <p class="note">
           {own.period} {model.startDate}-{model.endDate}
         </p>
-        {hasDetails && (
-          <button type="button" class="link" onClick={() => goCouponDetail(model, pageTitle)}>
-            {own.Details}
-          </button>
-        )}
+
+        <button type="button" class="link" onClick={() => goCouponDetail(model, pageTitle)}>
+          {own.Details}
+        </button>
       </div>
     </li>
   );

@@ -1,16 +1,27 @@
+import type { ReplyEnvelope } from "../../records/envelope";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
+import { filled } from "../../script/filled";
 import { newDataRequest } from "../../script/requests";
+import { t as requests } from "../../script/texts/fixed/requests";
 
 export interface RedeemTexts {
   input_redeem_code: string;
   exchange_success: string;
 }
 
-/** Turns a promo code, sent as it was typed, into a coupon of the customer. Gives back why not; "" when it is done. */
-export async function redeemCode(code: string, t: RedeemTexts): Promise<string> {
-  if (!code) return t.input_redeem_code;
-  const reply = await newDataRequest(api.exchangeCoupon, { path: code, refused: "return" });
-  if (reply?.success) app.toast(t.exchange_success);
-  return reply?.success === false ? reply.msg : "";
+/** Of the slider that a refusal demands; "" for none. */
+export const challengeKey = ({ resp }: ReplyEnvelope) => filled({ key: "" }, resp[0]).key;
+
+/** Turns a promo code, sent as it was typed, into a coupon of the customer. Without a reply there is no `refusal`. */
+export async function redeemCode(
+  code: string,
+  t: RedeemTexts,
+): Promise<{ done: boolean; refusal?: string; key?: string }> {
+  if (!code) return { done: false, refusal: t.input_redeem_code };
+  const reply = await newDataRequest(api.exchangeCoupon, { path: code, refused: "return", resp: "optional" });
+  if (!reply) return { done: false };
+  if (!reply.success) return { done: false, refusal: reply.msg || requests.request_error, key: challengeKey(reply) };
+  app.toast(t.exchange_success);
+  return { done: true };
 }

@@ -85,15 +85,8 @@ export function TabBar({ page, badges = true }: TabBarProps) {
       {app.has("shopping_cart_win") && (
         <Tab sign="cart" text={t.cart} badge={cartSign.value} own={page === "shopping_cart"} onClick={openCart} />
       )}
-      {app.has("my_zelvan_win") && (
-        <Tab
-          sign="account"
-          text={t.center}
-          badge={messagesSign.value}
-          own={page === "my_zelvan"}
-          onClick={openAccount}
-        />
-      )}
+
+      <Tab sign="account" text={t.center} badge={messagesSign.value} own={page === "my_zelvan"} onClick={openAccount} />
     </nav>
   );
 }

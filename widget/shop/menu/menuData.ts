@@ -9,7 +9,8 @@ import { cartBadge, messagesBadge } from "./badges";
 /** How many pieces lie in the cart, as the back end writes it; "" until it is known. */
 export const cartCount = signal("");
 export const cartSign = signal("");
-export const messagesSign = signal("");
+/** Nothing until it is known. */
+export const messagesSign = signal<string>();
 
 /** Shows a new count of the cart, also to the host and to whoever keeps a cart outside the module. */
 export function updateCartNum(count: string): void {
@@ -25,7 +26,7 @@ export async function getCartCount(): Promise<void> {
   if (count && /^\d+$/.test(count)) updateCartNum(count);
 }
 
-async function siteMsgListMenu(): Promise<void> {
+export async function siteMsgListMenu(): Promise<void> {
   const reply = await newDataRequest<{ unReadCount: number | string }>(api.siteMsgList, {
     overlay: "own",
     refused: "return",

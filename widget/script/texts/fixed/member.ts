@@ -1,4 +1,5 @@
 export const t = {
+  brand: "ZELVAN",
   sign_out: "ВЫЙТИ",
   number_card: "我的会员卡",
   mail: "站内信",
@@ -8,4 +9,10 @@ export const t = {
   mail_goods: "商品推荐",
   mail_offers: "优惠推荐",
   mail_answers: "咨询回复",
+  sample_preview: "Добро пожаловать в ZELVAN",
+  no_mail: "Новых сообщений нет",
+  sample_notices: [
+    { title: "Добро пожаловать в ZELVAN", text: "Здесь появляются объявления магазина." },
+    { title: "Карта участника", text: "Покажите штрих-код из профиля на кассе." },
+  ],
 };

@@ -1,0 +1,15 @@
+import { app } from "../../script/app";
+import { t } from "../../script/texts/ru_RU/coupon";
+import { windowPage } from "../../script/windowPage";
+
+/** Of the text that Android launches with, only the session is read. */
+const fromRegister = app.device.system === "ios" && app.params("coupon_win").fromRegister;
+
+windowPage({
+  title: t.title,
+  start: "full",
+  back(by) {
+    if (by === "arrow" && fromRegister) app.host("couponBack");
+    app.close();
+  },
+});

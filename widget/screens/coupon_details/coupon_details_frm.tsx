@@ -1,0 +1,7 @@
+import { render } from "preact";
+import { app } from "../../script/app";
+import { filled } from "../../script/filled";
+import { changeCouponModel } from "../../shop/coupons/couponModel";
+import { CouponDetails } from "./CouponDetails";
+
+render(<CouponDetails model={filled(changeCouponModel({}), app.params("coupon_details_win"))} />, document.body);

@@ -1,0 +1,4 @@
+import { render } from "preact";
+import { MemberCard } from "../../shop/account/MemberCard";
+
+render(<MemberCard />, document.body);

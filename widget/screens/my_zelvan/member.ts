@@ -1,0 +1,36 @@
+/** Who is signed in: the shop knows the login, the host the membership. */
+import { signal } from "@preact/signals";
+import { app } from "../../script/app";
+import { testjiami } from "../../script/cipher";
+import { filled } from "../../script/filled";
+import { plainToken } from "../../script/session";
+import { readUser } from "../../shop/account/user";
+import { showRatingPopup } from "../../shop/stores/showRatingPopup";
+import { reading } from "../../ui/reading";
+import { slideIn } from "./afterAppearing";
+
+/** The customer sees the card before being asked anything. */
+const beforeRating = 1000;
+
+export const user = reading(async () => {
+  const read = await readUser();
+  const enciphered = testjiami(read?.mobileNumber);
+  if (enciphered) app.shared.set("UserPhoneNumber", enciphered);
+  return read;
+});
+
+export const membership = signal<{ memberid: string; VersionName: string }>();
+
+app.events.on("loginfoSuccess", (sent) => {
+  const { type, sid, memberid, VersionName } = filled({ type: "", sid: "", memberid: "", VersionName: "" }, sent);
+  if (type !== "1") return;
+  app.shared.set("sid", sid);
+  app.shared.set("memberid", memberid);
+  membership.value = { memberid, VersionName };
+  setTimeout(showRatingPopup, beforeRating);
+});
+setTimeout(() => app.host("getLogInfo"), slideIn);
+
+// The host also confirms a session that goes on; only a new one may be another customer's.
+const token = plainToken();
+app.events.on("LoginSuccess", ({ ectoken }) => ectoken !== token && app.reload());

@@ -1,0 +1,3 @@
+import { windowPage } from "../../script/windowPage";
+
+windowPage({ title: "", report: false });

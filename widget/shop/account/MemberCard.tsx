@@ -1,0 +1,31 @@
+import { app } from "../../script/app";
+import { t } from "../../script/texts/fixed/member";
+import { BarCode } from "../../ui/BarCode";
+import "./memberCard.css";
+
+export const Logo = () => <p class="logo">{t.brand}</p>;
+
+/** What a member shows at the till. */
+export function MemberCode({ memberid }: { memberid: string }) {
+  return (
+    <figure class="member-code">
+      <BarCode text={memberid} />
+      <figcaption>{memberid}</figcaption>
+    </figure>
+  );
+}
+
+/** The stored member's card on a page of its own; `twice` names the member under the card's picture too. */
+export function MemberCard({ twice = false, hint }: { twice?: boolean; hint?: string }) {
+  const memberid = app.shared.get("memberid");
+  const cover = twice && app.shared.get("preface");
+  const standIn = app.shared.get("imgPath");
+  return (
+    <main class="card member-card">
+      {cover ? <img src={cover} alt="" /> : <Logo />}
+      {twice && memberid && <p>{memberid}</p>}
+      {memberid ? <MemberCode memberid={memberid} /> : standIn && <img src={standIn} alt="" />}
+      {hint && <p class="quiet">{hint}</p>}
+    </main>
+  );
+}

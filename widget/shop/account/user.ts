@@ -1,0 +1,11 @@
+import * as api from "../../script/endpoints";
+import { filled } from "../../script/filled";
+import { newDataRequest } from "../../script/requests";
+
+const blank = { userId: "", mobileNumber: "" };
+
+/** Who the token belongs to. */
+export async function readUser(headers?: { noMustToken: "true" }): Promise<typeof blank | undefined> {
+  const user = await newDataRequest(api.getUserId, { reply: "bare", overlay: "own", headers });
+  return user === undefined ? undefined : filled(blank, user);
+}

@@ -1,0 +1,53 @@
+import { useState } from "preact/hooks";
+import { app } from "../../script/app";
+import { FloatingInput } from "../../ui/FloatingInput";
+import { type RedeemTexts, redeemCode } from "./redeemCode";
+import "./coupons.css";
+
+interface PromoCodeFormProps {
+  t: RedeemTexts & { exchange: string };
+  label: string;
+  onRedeem: () => void;
+  /** For a screen that has a slider to offer. */
+  onChallenge?: (key: string) => void;
+  /** That slider has yet to be passed. */
+  held?: boolean;
+}
+
+const longestCode = 60;
+
+/** A field for a code that brings a coupon. */
+export function PromoCodeForm({ t, label, onRedeem, onChallenge, held }: PromoCodeFormProps) {
+  const [code, type] = useState("");
+  const [wrong, tell] = useState("");
+
+  async function redeem(event: Event) {
+    event.preventDefault();
+    tell("");
+    const { done, refusal = "", key } = await redeemCode(code, t);
+    if (done) return onRedeem();
+    if (!key || !onChallenge) return tell(refusal);
+    // Nothing is wrong with the code.
+    app.toast(refusal);
+    onChallenge(key);
+  }
+
+  return (
+    <form class="code-form" onSubmit={redeem}>
+      <FloatingInput
+        label={label}
+        value={code}
+        max={longestCode}
+        wrong={wrong}
+        onInput={(typed) => {
+          type(typed);
+          tell("");
+        }}
+        field={{ autocomplete: "off", autocapitalize: "characters", enterKeyHint: "done" }}
+      />
+      <button type="submit" class="button second" disabled={held}>
+        {t.exchange}
+      </button>
+    </form>
+  );
+}
