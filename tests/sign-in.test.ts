@@ -8,7 +8,7 @@ function signIn(shop: Shop) {
   return {
     phone: page.getByLabel("Номер телефона"),
     password: page.getByLabel("Пароль", { exact: true }),
-    submit: page.getByRole("button", { name: "ВОЙТИ" }),
+    submit: page.getByRole("button", { name: "ВОЙТИ", exact: true }),
     page,
   };
 }

@@ -1,6 +1,9 @@
 import { expect, test } from "vitest";
-import { buildSign, md5Sign } from "../../../widget/shop/account/digests";
+import { sliderpass } from "../../../widget/shop/account/codeForm/sliderpass";
+import { buildSign, codeDigest, md5Sign } from "../../../widget/shop/account/digests";
+import type { Drag } from "../../../widget/ui/drag";
 import { setting } from "../../settings";
+import type { EndpointKey } from "../operations";
 import { Visitor } from "../visitor";
 
 const time = "1700000000";
@@ -37,6 +40,48 @@ test("some numbers have to pass a slider", async () => {
   const ask = (phone: string) => new Visitor().call("getcaptcha", { headers: signed, body: { phone } });
   expect((await ask("+79123456780")).headers.has("slider")).toBe(true);
   expect((await ask("+79123456789")).headers.has("slider")).toBe(false);
+});
+
+const ask = async (visitor: Visitor, key: EndpointKey, body: object) =>
+  (await visitor.call(key, { headers: signed, body })).json();
+
+const along = (...places: number[]): Drag => ({
+  beganAt: 1000,
+  endedAt: 2000,
+  left: 24,
+  width: 342,
+  points: places.map((x) => [x, 200]),
+});
+
+test.each<[string, Drag, number, string?]>([
+  ["a drag", along(44, 150, 330), 200],
+  ["a jump", along(44, 330), 651],
+  ["one that stops short", along(44, 150, 300), 651],
+  ["one that begins beside the knob", along(100, 150, 330), 651],
+  ["a drag under another key", along(44, 150, 330), 651, "0".repeat(32)],
+])("the slider's proof of %s", async (_, drag, result, otherKey) => {
+  const visitor = new Visitor();
+  const phone = "+79123456780";
+  const { key } = await ask(visitor, "getcaptcha", { phone });
+  const check = () => ask(visitor, "checkhk", { phone, sliderpass: sliderpass(drag, otherKey ?? key) });
+  expect(await check()).toMatchObject({ result });
+  expect(await check()).toMatchObject({ result: 600 });
+  const sms = await ask(visitor, "getvalidatecode", { phoneNum: phone, type: 5 });
+  expect(sms).toMatchObject({ result: result === 200 ? 0 : 119 });
+});
+
+test("a code serves its own purpose, once", async () => {
+  const visitor = new Visitor();
+  const phone = "+79123456789";
+  await ask(visitor, "getvalidatecode", { phoneNum: phone, type: 5 });
+  const [code = ""] = await visitor.panel("sms", {});
+  const digest = codeDigest(code);
+  const results = [
+    await ask(visitor, "forgetPassword", { userName: phone, validateCode: digest, password: "x" }),
+    await ask(visitor, "codeLogin", { phone, verifyCode: digest }),
+    await ask(visitor, "codeLogin", { phone, verifyCode: digest }),
+  ];
+  expect(results.map(({ result }) => result)).toEqual([102, 0, 102]);
 });
 
 test("overload is told in a header, or by the status", async () => {
