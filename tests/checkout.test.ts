@@ -19,7 +19,7 @@ async function signIn(shop: Shop): Promise<void> {
   const form = shop.screen("login_frm");
   await form.getByLabel("Номер телефона").fill(`+7${anna}`);
   await form.getByLabel("Пароль", { exact: true }).fill("secret1");
-  await form.getByRole("button", { name: "ВОЙТИ" }).click();
+  await form.getByRole("button", { name: "ВОЙТИ", exact: true }).click();
   await answer(shop, "Да");
 }
 

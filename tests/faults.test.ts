@@ -63,7 +63,7 @@ async function goOn(shop: Shop): Promise<void> {
   const signIn = shop.screen("login_frm");
   const ways = [
     shop.page.getByRole("button", { name: /^(ОК|Да|Оплатить|Повторить)$/ }),
-    signIn.getByRole("button", { name: "ВОЙТИ" }),
+    signIn.getByRole("button", { name: "ВОЙТИ", exact: true }),
     shop.screen("order_payment_fail_frm").getByRole("button", { name: "ОПЛАТИТЬ" }),
     shop.screen("order_details_ems_frm").getByRole("button", { name: "Продолжить", exact: true }),
   ];

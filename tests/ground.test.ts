@@ -84,7 +84,7 @@ test("a lost connection and an ended session leave the page usable", async ({ sh
 
   await shop.page.evaluate(() => localStorage.setItem("shared ectoken", JSON.stringify("damaged")));
   await more.click();
-  await expect(shop.screen("login_frm").getByRole("button", { name: "ВОЙТИ" })).toBeVisible();
+  await expect(shop.screen("login_frm").getByRole("button", { name: "ВОЙТИ", exact: true })).toBeVisible();
   await shop.screen("login_win").getByRole("button", { name: "Отменить" }).click();
   await expect(more).toBeVisible();
 });

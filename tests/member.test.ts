@@ -18,7 +18,7 @@ test("the member centre shows the card, and its rows lead on", async ({ page, sh
   await expect(row("ЗАБРАТЬ ЗАКАЗ")).toBeVisible();
 
   await row("ОФЛАЙН-ПОКУПКИ").click();
-  await expect(page.getByText("ru/view/purchaserecord.php?")).toBeVisible();
+  await expect(page.getByText("ru/view/purchaserecord.php")).toBeVisible();
   await answer(shop, "Закрыть");
 
   await row("ПРОМОКОДЫ И КУПОНЫ").click();
@@ -27,6 +27,14 @@ test("the member centre shows the card, and its rows lead on", async ({ page, sh
   );
   await shop.screen("coupon_win").getByRole("button", { name: "Назад" }).click();
   await expect(row("УВЕДОМЛЕНИЯ")).toHaveText(/99\+$/);
+});
+
+test("the next customer doesn't meet the cart of the one who has signed out", async ({ page, shop }) => {
+  await withoutRating(shop);
+  await shop.enter({ open: "shopping_cart_win", user: anna, system: "android" });
+  await shop.screen("shopping_cart_frm").locator(".tab-bar button").last().click();
+  await shop.screen("my_zelvan_frm").getByRole("button", { name: "ВЫЙТИ" }).click();
+  await expect(page.locator(".window")).toHaveCount(0);
 });
 
 for (const system of ["ios", "android"]) {

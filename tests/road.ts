@@ -47,7 +47,7 @@ export class Shop {
 
   /** The page in front, by its name: covered pages stay laid out, so the rest is told apart by `inert`. */
   screen(name: string): FrameLocator {
-    return this.page.frameLocator(`.window:not([inert]) iframe[name="${name}"]`);
+    return this.page.frameLocator(`.window:not([inert]) iframe[name="${name}"]:not(.loading)`);
   }
 
   /** The app's own home, while no window covers it. */

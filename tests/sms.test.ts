@@ -31,7 +31,8 @@ async function setPassword(shop: Shop, password: string, again = password): Prom
   await form.submit.click();
 }
 
-test("a newcomer registers where a tap needed a customer, and buys", async ({ shop }) => {
+test("a newcomer registers where a tap needed a customer, and buys", async ({ page, shop }) => {
+  await page.clock.install();
   await shop.enter({ open: "commodity_details_win", key1: "M100102" });
   const product = shop.screen("commodity_details_frm");
   await product.getByRole("button", { name: "Горчичный" }).click();
@@ -60,6 +61,8 @@ test("a newcomer registers where a tap needed a customer, and buys", async ({ sh
   await expect(shop.screen("setPswd_frm").getByText("Введенные вами пароли не совпадают")).toBeVisible();
   await setPassword(shop, "newone1");
   await answer(shop, "Нет");
+  // The button rests for a while after a tap.
+  await page.clock.fastForward(2000);
   await product.getByRole("button", { name: "В КОРЗИНУ" }).click();
   await toast(shop, "Товар добавлен в корзину");
 });

@@ -44,7 +44,16 @@ function choosePickupPoint({ pickupAddress }: HostRequests["sitePointH5"]): void
   });
 }
 
-/** On iOS the app asks; on Android the page has asked already. */
+/** The windows beneath the member centre still show what was the customer's: they go once it has closed itself. */
+let leftAccount = false;
+
+function clearAway(): void {
+  if (!leftAccount) return;
+  leftAccount = false;
+  home();
+}
+
+/** On iOS the app asks; on Android nobody does. */
 async function leaveAccount(): Promise<void> {
   if (profile.value.device.system === "ios") {
     const yes = await present<boolean>((close) => (
@@ -53,6 +62,7 @@ async function leaveAccount(): Promise<void> {
     tell("loginOutFromiOS", { isOut: flag(yes === true) });
     if (!yes) return;
   }
+  leftAccount = openWindows().length > 1;
   signOut();
 }
 
@@ -84,6 +94,7 @@ const answers: Answers = {
   newLoginSuccess: takeSignIn,
   registerSuccess: takeSignIn,
   cancelLogin: leaveSignIn,
+  TdPageEnd: clearAway,
   getLogInfo: () => {
     const known = session();
     tell("loginfoSuccess", {

@@ -8,6 +8,7 @@ export const isWindow = (page: string): boolean => /_win$|^(?:index|loading|coup
 export const launchKeys: { [P in keyof Pages]?: { [K in keyof Pages[P]]?: string } } = {
   commodity_details_win: { key1: "M100101", storeId: "", addressId: "", showAddress: "" },
   near_storeList_win: { hideBack: "" },
+  coupon_win: { fromRegister: "" },
   my_order_form_win: { isOderRoot: "" },
   order_payment_success_win: { isfromMyorder: "" },
   list_of_goods_win: { category: "", type: "", storeId: "" },

@@ -1,7 +1,6 @@
 import { expect, test } from "vitest";
 import { sliderpass } from "../../../widget/shop/account/codeForm/sliderpass";
 import { buildSign, codeDigest, md5Sign } from "../../../widget/shop/account/digests";
-import type { Drag } from "../../../widget/ui/drag";
 import { setting } from "../../settings";
 import type { EndpointKey } from "../operations";
 import { Visitor } from "../visitor";
@@ -44,6 +43,8 @@ test("some numbers have to pass a slider", async () => {
 
 const ask = async (visitor: Visitor, key: EndpointKey, body: object) =>
   (await visitor.call(key, { headers: signed, body })).json();
+
+type Drag = Parameters<typeof sliderpass>[0];
 
 const along = (...places: number[]): Drag => ({
   beganAt: 1000,
