@@ -3,7 +3,7 @@ import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { parseEnv } from "node:util";
 
-type Setting = "SHOP_MEMBER_APP_SECRET" | "SHOP_PASSWORD_SALT";
+type Setting = "SHOP_MEMBER_APP_SECRET" | "SHOP_PASSWORD_SALT" | "SHOP_SUGGESTIONS_TOKEN";
 
 const written = parseEnv(readFileSync(join(import.meta.dirname, "../.env"), "utf8"));
 

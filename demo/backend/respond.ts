@@ -12,6 +12,7 @@ import { memberHandlers } from "./member/handlers";
 import { orderHandlers } from "./orders/handlers";
 import { voucherHandlers } from "./orders/vouchers";
 import { panelHandlers } from "./panel/handlers";
+import { suggestionHandlers } from "./places/suggestions";
 import { reviewHandlers } from "./reviews/handlers";
 import { match, segmentsOf } from "./route";
 import { Sent } from "./sent";
@@ -31,6 +32,7 @@ const topics: Handlers[] = [
   voucherHandlers,
   uploadHandlers,
   customerHandlers,
+  suggestionHandlers,
   memberHandlers,
 ];
 

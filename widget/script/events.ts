@@ -1,3 +1,4 @@
+import type { LocationInfo, SavedAddress } from "../records/addresses";
 import type { CarrierOption, TempOrderPrice } from "../records/checkout";
 import type { ShippingAddress } from "../records/customer";
 import type { Flag } from "../records/envelope";
@@ -12,9 +13,14 @@ export interface AppEvents {
   freshDetail: undefined;
   fromStore: undefined;
   isCollect: { goodCode: string; src: "../image/like.png" | "../image/sc.png" };
+  getInfoFromNewAddress: { newAddress: SavedAddress };
   addOneNewAddress: { newAddressId: string };
   editOneNewAddress: undefined;
   deleteAddress: undefined;
+  /** A list of addresses was left: with the address added there last, if any. */
+  selectAddressRefresh: { newAddress: SavedAddress | "" };
+  /** The place to search round. */
+  newSelAddress: ShippingAddress | LocationInfo;
   /** A confirmation page tells the checkout that opened it. */
   addressInfo:
     | { carryersModel?: CarrierOption }
@@ -34,6 +40,7 @@ export interface AppEvents {
 
   // No page here listens to these; others around the module do.
   freshRootCart: undefined;
+  amapGetLocation: { defaultProvince: string; defaultCity: string; defaultArea: string };
   fromDefaultDetail: undefined;
   winappear: undefined;
   loginViewAppear: undefined;

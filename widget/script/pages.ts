@@ -145,4 +145,8 @@ export interface Pages {
   new_address_win: None;
   /** The whole answer of `getOneAddress`. */
   edit_address_win: ReplyEnvelope<ShippingAddress>;
+  new_address_old_win: None;
+  edit_address_old_win: ReplyEnvelope<ShippingAddress>;
+  /** The address that the opener uses now, or "". */
+  new_choice_address_win: { addressId: string };
 }

@@ -1,7 +1,7 @@
-import type { InputHTMLAttributes } from "preact";
+import type { ComponentProps } from "preact";
 import { Field } from "./Field";
 
-interface FloatingInputProps {
+export interface FloatingInputProps {
   label: string;
   value: string;
   onInput: (value: string) => void;
@@ -14,19 +14,17 @@ interface FloatingInputProps {
   locked?: boolean;
   /** What must be mended. */
   wrong?: string | undefined;
+  hint?: string;
   onLeave?: (value: string) => void;
-  /** Keyboard and completion: what the browser should know of the field. */
-  field?: Pick<
-    InputHTMLAttributes<HTMLInputElement>,
-    "inputMode" | "autocomplete" | "name" | "id" | "enterKeyHint" | "autocapitalize" | "onFocus"
-  >;
+  /** Keyboard, completion and role: what the browser should know of the field. */
+  field?: ComponentProps<"input">;
 }
 
 /** A field whose label lies in it while it is empty, and above it otherwise. */
 export function FloatingInput(props: FloatingInputProps) {
   const { label, value, onInput, required, max, filter = (typed) => typed, locked, wrong, onLeave, field } = props;
   return (
-    <Field wrong={wrong}>
+    <Field wrong={wrong} hint={props.hint}>
       {(marks) => (
         <label>
           <input

@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef } from "preact/hooks";
 import { app } from "../script/app";
 import { liftCover } from "../script/loadingCover";
 import { shade } from "./shade";
+import "./modal.css";
 
 /**
  * Shows a `dialog` over the page while `open`: it takes the focus and gives it back, the page behind stands still, and

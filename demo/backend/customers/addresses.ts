@@ -1,7 +1,8 @@
 /** The address book. */
 import type { ShippingAddress } from "../../../widget/records/customer";
 import { answer, forCustomer, type Handlers, refuse } from "../call";
-import { type Address, type Customer, flag, type Person, type World } from "../world";
+import { type Address, type Customer, flag, newId, type Person, type World } from "../world";
+import { refusalOf, sentAddress } from "./addressForm";
 
 export const fullName = ({ lastName, firstName, middleName }: Person): string =>
   [lastName, firstName, middleName].filter(Boolean).join(" ");
@@ -52,6 +53,8 @@ export const bookOf = (world: World, customer: Customer): Address[] =>
 export const addressOf = (world: World, customer: Customer, id: string): Address | undefined =>
   world.addresses.find((address) => address.id === id && address.customer === customer.id);
 
+const mostAddresses = 20;
+
 const unknown = () => refuse("REQUEST_ERROR_01", "Такого адреса нет в адресной книге.");
 
 export const addressHandlers: Handlers = {
@@ -60,6 +63,26 @@ export const addressHandlers: Handlers = {
   getOneAddress: forCustomer(({ world, customer, args: [id = ""] }) => {
     const address = addressOf(world, customer, id);
     return address ? answer([shippingAddress(address)]) : unknown();
+  }),
+
+  /** The first address is the default one. */
+  addAddress: forCustomer(({ world, customer, body }) => {
+    const { length } = bookOf(world, customer);
+    if (length >= mostAddresses) return refuse("REQUEST_ERROR_01", "В адресной книге нет места.");
+    const refusal = refusalOf(body);
+    if (refusal) return refusal;
+    const id = newId(world);
+    world.addresses.push({ ...sentAddress(body), id, customer: customer.id, isDefault: length === 0 });
+    return answer([{ addressId: id }]);
+  }),
+
+  editAddressInfo: forCustomer(({ world, customer, body, args: [id = ""] }) => {
+    const address = addressOf(world, customer, id);
+    if (!address) return unknown();
+    const refusal = refusalOf(body);
+    if (refusal) return refusal;
+    Object.assign(address, sentAddress(body, address));
+    return answer([]);
   }),
 
   setDefaultAddress: forCustomer(({ world, customer, args: [id = ""] }) => {

@@ -85,6 +85,8 @@ const moscow = {
   district: { id: "", name: "" },
   kladr: "7700000000000",
 };
+/** The forms take no plain blank in this field. */
+const flat = (number: number) => `кв\u00a0${number}`;
 const noLandline = { area: "", number: "" };
 const byHand = {
   zip: "",
@@ -106,7 +108,7 @@ const addresses: Address[] = [
     landline: noLandline,
     street: { id: "770101", name: "ул Тверская" },
     building: { id: "77010107", name: "д 7" },
-    flat: "кв 12",
+    flat: flat(12),
     line: "г Москва, ул Тверская, д 7",
     zip: "125009",
     fiasLevel: "8",
@@ -120,10 +122,10 @@ const addresses: Address[] = [
     id: "6002",
     customer: anna,
     phone: "",
-    landline: { area: "495", number: "1234567" },
+    landline: { area: "8495", number: "1234567" },
     street: { id: "770102", name: "ул Лесная" },
     building: { id: "77010203", name: "д 3" },
-    flat: "офис 4",
+    flat: flat(4),
     zip: "127055",
   },
   {
@@ -136,7 +138,7 @@ const addresses: Address[] = [
     district: { id: "", name: "" },
     street: { id: "", name: "Советская улица" },
     building: { id: "", name: "дом 5" },
-    flat: "кв 8",
+    flat: flat(8),
     zip: "170100",
     kladr: "6900000100000",
   },
@@ -167,7 +169,7 @@ const addresses: Address[] = [
     district: { id: "", name: "" },
     street: { id: "240101", name: "Ленинский пр-кт" },
     building: { id: "24010109", name: "д 9" },
-    flat: "кв 31",
+    flat: flat(31),
     line: "Красноярский край, г Норильск, Ленинский пр-кт, д 9",
     zip: "663300",
     kladr: "2400000300000",
@@ -187,7 +189,7 @@ const addresses: Address[] = [
     landline: noLandline,
     street: { id: "770101", name: "ул Тверская" },
     building: { id: "77010103", name: "д 3" },
-    flat: "кв 5",
+    flat: flat(5),
     line: "г Москва, ул Тверская, д 3",
     zip: "125009",
     fiasLevel: "8",

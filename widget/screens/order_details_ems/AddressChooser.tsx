@@ -1,7 +1,7 @@
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { AddressList } from "../../shop/addresses/AddressList";
 import { ScrollToControl } from "../../ui/ScrollToControl";
-import { add, confirmTick, deleteAddress, edit } from "./addressChoice";
+import { addAddress, confirmTick, deleteAddress, editAddress } from "./addressChoice";
 import { addresses, ticked } from "./homeAddress";
 import { markedGap, places } from "./marks";
 
@@ -18,8 +18,8 @@ export function AddressChooser() {
           ticked.value = addressId;
         }}
         onDelete={deleteAddress}
-        onEdit={edit}
-        onAdd={add}
+        onEdit={editAddress}
+        onAdd={addAddress}
       />
       {markedGap.value?.at === "tick" && <p class="wrong">{t.msg_4}</p>}
       <button

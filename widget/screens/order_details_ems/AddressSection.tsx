@@ -1,8 +1,7 @@
-import { app } from "../../script/app";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { addressWithFlat, fullName } from "../../shop/addresses/addressLine";
 import { AddressChooser } from "./AddressChooser";
-import { book, home, loadAddresses, openList, ticked } from "./homeAddress";
+import { home, loadAddresses, openList, ticked } from "./homeAddress";
 import { places } from "./marks";
 
 function Summary() {
@@ -20,7 +19,6 @@ function Summary() {
 /** Where the order goes, and the address book to choose another place from. */
 export function AddressSection() {
   const open = ticked.value !== undefined;
-  const canChange = book.value?.length !== 0 || app.has("new_address_win");
 
   async function openBook() {
     if (await loadAddresses()) openList();
@@ -30,7 +28,7 @@ export function AddressSection() {
     <section class="card home" id={places.address} tabIndex={-1}>
       <header class="section-head">
         <h2 class="heading">{t.receipt_information}</h2>
-        {canChange && !open && (
+        {!open && (
           <button type="button" class="link" onClick={openBook}>
             {t.edit}
           </button>

@@ -27,7 +27,7 @@ export async function deleteAddress(addressId: string): Promise<void> {
 }
 
 /** A first address is the one that the order was waiting for. */
-async function addAddress(): Promise<void> {
+export async function addAddress(): Promise<void> {
   const answer = await choose("new_address_win", {}, "addOneNewAddress");
   const added = answer && (await addressStore.one(answer.newAddressId))?.resp[0];
   if (!added) return;
@@ -36,7 +36,7 @@ async function addAddress(): Promise<void> {
   if (book.peek()?.length === 1) await confirmTick();
 }
 
-async function editAddress(addressId: string): Promise<void> {
+export async function editAddress(addressId: string): Promise<void> {
   const reply = await addressStore.one(addressId);
   if (!reply) return;
   await choose("edit_address_win", reply, "editOneNewAddress", { as: "edit_Address_win" });
@@ -45,7 +45,3 @@ async function editAddress(addressId: string): Promise<void> {
   book.value = book.peek()?.map((address) => (address.addressId === addressId ? changed : address));
   if (addressId === confirmed.peek()) await readAnew();
 }
-
-/** The forms are screens of their own. */
-export const add = app.has("new_address_win") ? addAddress : undefined;
-export const edit = app.has("edit_address_win") ? editAddress : undefined;

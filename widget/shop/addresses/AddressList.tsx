@@ -2,6 +2,7 @@ import type { ShippingAddress } from "../../records/customer";
 import { Choice } from "../../ui/Choice";
 import { Fold } from "../../ui/Fold";
 import { addressLine, fullName, phoneOf } from "./addressLine";
+import { mostAddresses } from "./addressStore";
 import "./addresses.css";
 
 export interface AddressListTexts {
@@ -19,6 +20,8 @@ interface AddressListProps {
   ticked: string;
   label: string;
   t: AddressListTexts;
+  /** How a card writes its address, unless as an order does. */
+  line?: (address: ShippingAddress) => string;
   onTick: (addressId: string) => void;
   onDelete: (addressId: string) => void;
   /** Absent while there is no form for it. */
@@ -26,17 +29,15 @@ interface AddressListProps {
   onAdd?: (() => void) | undefined;
 }
 
-const most = 20;
-
 function AddressCard({ address, ...list }: AddressListProps & { address: ShippingAddress }) {
-  const { t, onEdit } = list;
+  const { t, onEdit, line = addressLine } = list;
   const { addressId } = address;
   const chosen = addressId === list.ticked;
   return (
     <div class="address-card">
       <Choice state={chosen ? "chosen" : "free"} onChoose={() => list.onTick(addressId)}>
         <b>{fullName(address)}</b>
-        <span>{addressLine(address)}</span>
+        <span>{line(address)}</span>
         <span class="quiet">{phoneOf(address)}</span>
         <em>{chosen ? t.already_chosen : t.choice}</em>
       </Choice>
@@ -66,7 +67,7 @@ export function AddressList(list: AddressListProps) {
           ))}
         </Fold>
       </div>
-      {onAdd && addresses.length < most && (
+      {onAdd && addresses.length < mostAddresses && (
         <button type="button" class="link add" onClick={onAdd}>
           {t.add_receipt_address}
         </button>

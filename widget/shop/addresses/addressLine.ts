@@ -24,6 +24,11 @@ export function addressWithFlat(place: Place): string {
   return addressLine(place) + (flat && ` ${flat}`);
 }
 
+/** As the address book writes it: the flat always follows after a blank. */
+export function bookLine({ address, ...place }: Place): string {
+  return [addressLine(place), address].filter(Boolean).join(" ");
+}
+
 /** "Королёва Анна Игоревна" */
 export function fullName({ lastName, firstName, middleName }: Partial<ShippingAddress> & TempOrderAddress): string {
   return [lastName, firstName, middleName].map(known).filter(Boolean).join(" ");

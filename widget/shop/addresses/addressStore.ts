@@ -4,29 +4,42 @@ import type { ShippingAddress } from "../../records/customer";
 import type { ReplyEnvelope } from "../../records/envelope";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
+import { filled } from "../../script/filled";
 import { newDataRequest } from "../../script/requests";
+import { t } from "../../script/texts/fixed/requests";
 
-/** Ids may come as numbers; they are compared as texts. */
-function withTextIds(reply: ReplyEnvelope<ShippingAddress> | undefined) {
-  return reply && { ...reply, resp: reply.resp.map((one) => ({ ...one, addressId: String(one.addressId) })) };
+export const mostAddresses = 20;
+
+/** What every card shows or is known by. The rest stays as it came: the forms tell a missing part from an empty one. */
+const blank = { addressId: "", mobileNumber: "", areaCode: "", fixedNumber: "" };
+
+function read(reply: ReplyEnvelope<ShippingAddress> | undefined): ReplyEnvelope<ShippingAddress> | undefined {
+  return reply && { ...reply, resp: reply.resp.filter(Boolean).map((one) => ({ ...one, ...filled(blank, one) })) };
 }
 
 export const addressStore = {
   /** Nothing when it could not be read. */
   async load(): Promise<ShippingAddress[] | undefined> {
-    const reply = await newDataRequest<ShippingAddress>(api.choiceAddress, { overlay: "own" });
-    return withTextIds(reply)?.resp;
+    return read(await newDataRequest<ShippingAddress>(api.choiceAddress, { overlay: "own" }))?.resp;
   },
 
-  one: async (addressId: string) =>
-    withTextIds(await newDataRequest<ShippingAddress>(api.getOneAddress, { path: addressId })),
+  /** The whole reply, as the edit forms take it. */
+  async one(addressId: string): Promise<ReplyEnvelope<ShippingAddress> | undefined> {
+    const reply = read(await newDataRequest<ShippingAddress>(api.getOneAddress, { path: addressId }));
+    return reply?.resp.length === 0 ? void app.toast(t.request_error) : reply;
+  },
 
-  /** True once it is gone; the checkouts read their orders again. */
-  async remove(addressId: string): Promise<boolean> {
+  async setDefault(addressId: string): Promise<boolean> {
+    return (await newDataRequest(api.setDefaultAddress, { path: addressId, resp: "optional" })) !== undefined;
+  },
+
+  /** True once it is gone; the checkouts read their orders again. `refusal` is said in place of the back end's words. */
+  async remove(addressId: string, refusal?: string): Promise<boolean> {
     // The store finder must not go on searching round it.
     if (String(app.shared.get("addressId")) === addressId) app.shared.remove("addressId");
-    const reply = await newDataRequest(api.deleteAddress, { path: addressId });
-    if (reply) app.events.send("deleteAddress");
-    return reply !== undefined;
+    const reply = await newDataRequest(api.deleteAddress, { path: addressId, refused: "return", resp: "optional" });
+    if (reply?.success) app.events.send("deleteAddress");
+    else if (reply) app.toast(refusal ?? (reply.msg || t.request_error));
+    return reply?.success === true;
   },
 };

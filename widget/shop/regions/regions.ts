@@ -1,12 +1,10 @@
 /** Provinces, cities and districts as the data files give them, and what can be looked up there. */
 import type { ListEntry } from "../../../runtime";
 import type { AreaNode } from "../../records/site";
+import { isRecord } from "../../script/filled";
 
 /** With `sub`, the places inside it. */
 export type Region = ListEntry;
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 
 /** A name file, walked as any object is: whole numbers first and rising, then the rest. Nothing if it is none. */
 export const regionsOf = (file: unknown): Region[] | undefined =>

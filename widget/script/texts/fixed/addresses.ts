@@ -3,6 +3,7 @@ export const t = {
   first_name: "Имя получателя",
   middle_name: "Отчество получателя",
   phone_hint: "Пожалуйста, введите свой мобильный без 8 или +7",
+  landline_number: "Номер домашнего телефона",
   city: "Город",
   house: "Дом",
   apartment: "Квартира",

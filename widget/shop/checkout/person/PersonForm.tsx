@@ -50,6 +50,10 @@ export function PersonForm({ fields, t, onLeave }: PersonFormProps) {
       {...bound(field)}
       label={label}
       filter={cyrillic}
+      onLeave={(value) => {
+        if (value !== value.trim()) fields.fill({ [field]: value.trim() });
+        onLeave?.();
+      }}
       field={{ id: idOf(field), autocomplete, autocapitalize: "words" }}
     />
   );

@@ -3,7 +3,7 @@ import { checkPerson, cyrillic, joinName, type Person, phoneInput, splitName, wi
 
 test.each([
   ["Королёва-Ёж", "Королёва-Ёж"],
-  [" Anna Анна 1 ", "Анна"],
+  [" Anna Анна 1", "Анна "],
   ["Анна Мария", "Анна Мария"],
   ["я".repeat(21), "я".repeat(20)],
 ])("a name field keeps of «%s» «%s»", (typed, kept) => expect(cyrillic(typed)).toBe(kept));

@@ -13,11 +13,11 @@ export type Names = Omit<Person, "phone">;
 export const longestName = 20;
 export const phonePrefix = "+7";
 
-/** What a name field keeps of what is typed. */
+/** What a name field keeps of what is typed. A blank at the end stays until the field is left: a second name may follow. */
 export const cyrillic = (typed: string): string =>
   typed
     .replace(/[^а-яё -]/gi, "")
-    .trim()
+    .trimStart()
     .slice(0, longestName);
 
 /** What the phone field keeps of what is typed. */
@@ -45,7 +45,7 @@ export interface PersonFault {
   why: "empty" | "invalid";
 }
 
-const allowedName = /^[A-Za-z0-9\u00a0-\u024f\u0400-\u052f-]*$/;
+export const allowedName = /^[A-Za-z0-9\u00a0-\u024f\u0400-\u052f-]*$/;
 
 /** The first thing to mend. */
 export function checkPerson(typed: Person): PersonFault | undefined {

@@ -1,0 +1,200 @@
+import { bodiesOf, formOf } from "./addressForm";
+import { answer, chooseCarrier, confirm, confirmationOf, ordersOf, scarf } from "./confirmation";
+import { anna, expect, gleb, type Shop, test } from "./road";
+
+const told = (shop: Shop, text: string) => expect(shop.page.getByText(text).first()).toBeVisible();
+
+async function startNewAddress(shop: Shop) {
+  const order = await confirm(shop, [scarf], gleb);
+  await expect(order.page.getByText("*Пожалуйста, добавьте адрес доставки")).toBeVisible();
+  await order.button("Изменить").click();
+  await order.button("ДОБАВИТЬ АДРЕС").click();
+  return formOf(shop, "new_address");
+}
+
+async function payFor(shop: Shop, carrier: string): Promise<void> {
+  await chooseCarrier(shop, carrier);
+  await confirmationOf(shop).place.click();
+  await shop.page.getByRole("button", { name: /^Оплатить/ }).click();
+  await expect(shop.screen("order_payment_success_frm").getByRole("heading").first()).toBeVisible();
+  expect((await ordersOf(shop, gleb))[0]?.status).toBe("WAIT_SHIP");
+}
+
+function bookOf(shop: Shop) {
+  const page = shop.screen("address_book_frm");
+  const card = (text: string) => page.getByRole("listitem").filter({ hasText: text });
+  return { page, card, add: page.getByRole("button", { name: "ДОБАВИТЬ АДРЕС" }) };
+}
+
+test("a new customer picks his house from the suggestions and pays", async ({ shop }) => {
+  const asked = bodiesOf(shop, "suggest/address");
+  const saved = bodiesOf(shop, "address/insert");
+  const form = await startNewAddress(shop);
+  await form.introduce();
+  await form.field("Имя").press("End");
+  await form.field("Имя").pressSequentially(" Пётр1 ");
+
+  await form.line.pressSequentially("тверская");
+  await expect(shop.screen("new_address_win").getByRole("button", { name: "Назад" })).toBeHidden();
+  await form.row("г Москва, ул Тверская").click();
+  expect(asked).toEqual([{ query: "тверская", count: 5 }]);
+  await expect(form.popup).toContainText("Номер дома не был распознан. К сожалению");
+  await form.popup.getByRole("button", { name: "ПОПРОБОВАТЬ СНОВА" }).click();
+  await form.save.click();
+  await expect(form.popup).toContainText("литер а");
+  await form.popup.getByRole("button", { name: "Закрыть" }).click();
+
+  await form.pick("Укажите адрес", "тверская 7", "г Москва, ул Тверская, д 7");
+  await expect(form.postcode).toHaveValue("125009");
+  await expect(form.postcode).toBeDisabled();
+  await form.flat.fill("12");
+
+  await shop.page.route("**/address/insert/**", (route) => route.abort(), { times: 1 });
+  await form.save.click();
+  await told(shop, "Ошибка запроса");
+  await form.save.dblclick();
+  await expect(confirmationOf(shop).page.getByText("г Москва, ул Тверская, д 7 12")).toBeVisible();
+  expect(saved).toHaveLength(2);
+  expect(saved[1]).toEqual(saved[0]);
+  expect(saved[1]).toMatchObject({ firstName: "Глеб Пётр", city: "7701", zipcode: "125009", fiasLevel: "8" });
+  await payFor(shop, "DPD");
+});
+
+test("with the suggestions down the manual form takes the address level by level", async ({ shop }) => {
+  await shop.panel("change", { what: "outage", id: "suggestions", to: true });
+  const first = await startNewAddress(shop);
+  await first.line.fill("тверь");
+  await first.popup.getByRole("button", { name: "ОБНОВИТЬ" }).click();
+
+  const form = formOf(shop, "new_address_old");
+  await form.introduce();
+  await expect(form.search("Город")).toBeDisabled();
+  await form.save.click();
+  await told(shop, "Пожалуйста, введите регион");
+  await form.field("Регион").click();
+  await shop.page.getByRole("option", { name: "Область Тверская" }).click();
+  await answer(shop, "СОХРАНИТЬ");
+  await form.pick("Город", "тве", "г Тверь");
+  await form.pick("Улица", "сме", 'ул Газеты "Смена"');
+  await form.pick("Дом", "3", "д 3");
+  await expect(form.postcode).toHaveValue("170002");
+
+  await form.search("Улица").click();
+  await form.search("Улица").press("Escape");
+  await expect(form.search("Дом")).toHaveValue("");
+  await form.search("Улица").fill("сов");
+  await expect(form.row("ул Советская")).toBeVisible();
+  await form.search("Улица").press("ArrowDown");
+  await form.search("Улица").press("Enter");
+  await form.pick("Дом", "5", "д 5");
+  await expect(form.postcode).toHaveValue("170100");
+  await form.flat.fill("-");
+  await form.save.click();
+
+  await expect(confirmationOf(shop).page.getByText("Область Тверская, г Тверь, ул Советская, д 5")).toBeVisible();
+  await payFor(shop, "Почта");
+});
+
+test("the address book: default, edit, delete", async ({ shop }) => {
+  const saved = bodiesOf(shop, "address/update");
+  await shop.enter({ open: "address_book_win", user: anna });
+  const book = bookOf(shop);
+  await expect(book.page.getByText("Максимальное количество адресов -15")).toBeVisible();
+  await expect(book.card("Лесная")).toContainText("8495-1234567");
+  await book.card("Норильск").getByRole("button", { name: "Выбрать по умолчанию" }).click();
+  await expect(book.page.getByRole("listitem").first()).toContainText(/Норильск.*Адрес по умолчанию/);
+
+  await book.card("Ромашково").getByRole("button", { name: "УДАЛИТЬ" }).click();
+  await answer(shop, "ПОДТВЕРДИТЬ");
+  await expect(book.page.getByRole("listitem")).toHaveCount(4);
+
+  await book.card("ул Тверская").getByRole("button", { name: "ИЗМЕНИТЬ" }).click();
+  const form = formOf(shop, "edit_address");
+  await expect(form.flat).toHaveValue(/12$/);
+  await form.field("Фамилия").fill("Соколова");
+
+  // A picked address that is entered and left must be picked again.
+  await form.line.click();
+  await form.page.getByRole("button", { name: "Закрыть" }).click();
+  await expect(form.popup).toContainText("Выберите адрес из списка");
+  await form.popup.getByRole("button", { name: "ПОПРОБОВАТЬ СНОВА" }).click();
+  await expect(form.flat).toHaveValue("");
+  await expect(form.postcode).toHaveValue("");
+  await form.pick("Укажите адрес", "лесная 9", "г Москва, ул Лесная, д 9");
+  await form.flat.fill("5");
+  await form.postcode.fill("127055");
+
+  // After a wrong number the next tap only arms Save again.
+  await form.mobile.fill("+7912");
+  await form.flat.click();
+  await told(shop, "Пожалуйста, введите корректный номер телефона.");
+  await form.mobile.fill("+79120000000");
+  await form.save.click();
+  await expect(form.save).toBeEnabled();
+  expect(saved).toEqual([]);
+  await form.save.click();
+  await expect(book.card("Соколова Анна Сергеевна")).toContainText("г Москва, ул Лесная, д 9 5");
+  expect(saved).toMatchObject([{ consignee: "Соколова Анна Сергеевна", building: "77010209", zipcode: "127055" }]);
+});
+
+test("an edit that can't be read again stays open; then it goes on by hand", async ({ shop }) => {
+  await shop.panel("change", { what: "outage", id: "suggestions", to: true });
+  await shop.enter({ open: "address_book_win", user: anna });
+  await bookOf(shop).card("Норильск").getByRole("button", { name: "ИЗМЕНИТЬ" }).click();
+  const first = formOf(shop, "edit_address");
+  await first.line.fill("москва");
+  const refusal = { success: false, msg: "Адрес занят" };
+  await shop.page.route("**/address/6005/**", (route) => route.fulfill({ json: refusal }), { times: 1 });
+  await first.popup.getByRole("button", { name: "ОБНОВИТЬ" }).click();
+  await told(shop, "Адрес занят");
+  await first.popup.getByRole("button", { name: "ОБНОВИТЬ" }).click();
+
+  const form = formOf(shop, "edit_address_old");
+  await expect(form.field("Фамилия")).toHaveValue("Королёва");
+  await form.field("Регион").click();
+  await shop.page.getByRole("option", { name: "Край Красноярский" }).click();
+  await answer(shop, "СОХРАНИТЬ");
+  await form.pick("Город", "нор", "г Норильск");
+  await form.pick("Улица", "тал", "ул Талнахская");
+  await form.pick("Дом", "2", "д 2");
+  await form.flat.fill("8");
+  await form.save.click();
+  await expect(bookOf(shop).card("Норильск")).toContainText("Край Красноярский, г Норильск, ул Талнахская, д 2 8");
+});
+
+test("twenty addresses are the limit, in the book and on the confirmation", async ({ shop }) => {
+  const { ectoken } = (await shop.panel("token", { phone: anna })) as { ectoken: string };
+  const data = { lastName: "А", firstName: "Б", mobilenumber: "+79120000000", state: "7700", streetName: "ул Лесная" };
+  for (let count = 5; count < 20; count++) {
+    const headers = { Authorization: `bearer${ectoken}` };
+    await shop.page.request.post("/ru/estore/pelma-ur-service/customer/address/insert", { data, headers });
+  }
+  const order = await confirm(shop, [scarf]);
+  await order.button("Изменить").click();
+  await expect(order.button("ПОКАЗАТЬ ЕЩЕ")).toBeVisible();
+  await expect(order.button("ДОБАВИТЬ АДРЕС")).toBeHidden();
+
+  await shop.enter({ open: "address_book_win", user: anna });
+  const book = bookOf(shop);
+  await expect(book.page.getByText("Вы добавили максимальное количество адресов.")).toBeVisible();
+  await expect(book.add).toBeDisabled();
+  await book.card("Норильск").getByRole("button", { name: "УДАЛИТЬ" }).click();
+  await answer(shop, "ПОДТВЕРДИТЬ");
+  await expect(book.add).toBeEnabled();
+});
+
+test("after an edit of the order's address its carrier is stored anew", async ({ shop }) => {
+  const order = await confirm(shop, [scarf]);
+  await chooseCarrier(shop);
+  await order.button("Изменить").click();
+  await order.button("Изменить").first().click();
+  const stored = bodiesOf(shop, "updateTempOtherInfo");
+  const form = formOf(shop, "edit_address");
+  await form.pick("Укажите адрес", "невский 1", "г Санкт-Петербург, Невский пр-кт, д 1");
+  await form.flat.fill("3");
+  await form.save.click();
+  await expect(order.choice(/Невский/)).toBeChecked();
+  await expect
+    .poll(() => stored)
+    .toMatchObject([[{ planExpressCompany: "DPD", zipCode: "191186", dpdId: "49694167" }]]);
+});

@@ -1,0 +1,4 @@
+import { t } from "../../script/texts/ru_RU/new_address";
+import { showAddressForm } from "../../shop/addresses/form/AddressForm";
+
+showAddressForm({ source: "suggest", t });

@@ -1,0 +1,39 @@
+/** Where the device is, as a place to search round. */
+import { signal } from "@preact/signals";
+import type { LocationInfo } from "../../records/addresses";
+import { app } from "../../script/app";
+import { t } from "../../script/texts/ru_RU/new_choice_address";
+import { devicePlace } from "../../shop/location/devicePlace";
+import { placeAt } from "../../shop/location/placeAt";
+
+export const ownPlace = signal<LocationInfo | "locating" | "unknown">("locating");
+
+const unnamed = { defaultProvince: "", defaultCity: "", defaultArea: "" };
+const unknown = { defaultProvince: "province", defaultCity: "city", defaultArea: "district" };
+
+async function find(): Promise<LocationInfo | undefined> {
+  const position = await devicePlace({ ask: "gps" });
+  if (typeof position === "string") return void app.toast(t.please_open_location);
+  const place = await placeAt(position);
+  if (!place) return undefined;
+  const { address } = place;
+  app.events.send("amapGetLocation", address ? unnamed : unknown);
+  if (!address) return void app.toast(t.please_open_location);
+  // "Москва, Россия": the store finder looks the first part up among its provinces.
+  const [provinceName = ""] = address.split(",");
+  const unsaid = { cityName: "", districtName: "", cityCode: "", districtCode: "" };
+  return { provinceName, ...unsaid, address, addressId: "", ...position };
+}
+
+let underWay: Promise<LocationInfo | undefined> | undefined;
+
+/** One search at a time: who asks meanwhile shares its answer. */
+export function locate(): Promise<LocationInfo | undefined> {
+  ownPlace.value = "locating";
+  underWay ??= find().then((place) => {
+    underWay = undefined;
+    ownPlace.value = place ?? "unknown";
+    return place;
+  });
+  return underWay;
+}

@@ -1,0 +1,18 @@
+import { app } from "../../script/app";
+import type { AppEvents } from "../../script/events";
+import { windowPage } from "../../script/windowPage";
+
+/** A window over a list of addresses: every way back tells the screens beneath which address was added here last. */
+export function addressListWindow(options: { title: string; start?: "full" }): void {
+  let news: AppEvents["selectAddressRefresh"] = { newAddress: "" };
+  app.events.on("getInfoFromNewAddress", (added) => {
+    news = added;
+  });
+  windowPage({
+    ...options,
+    back() {
+      app.events.send("selectAddressRefresh", news);
+      app.close();
+    },
+  });
+}

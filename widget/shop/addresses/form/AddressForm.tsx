@@ -1,0 +1,91 @@
+/** The one form behind four screens: a new address or a stored one, from suggestions or level by level. */
+import { type ComponentChildren, render } from "preact";
+import type { ShippingAddress } from "../../../records/customer";
+import type { ReplyEnvelope } from "../../../records/envelope";
+import { t as controls } from "../../../script/texts/fixed/controls";
+import { Empty } from "../../../ui/Empty";
+import { MessageDialog } from "../../../ui/MessageDialog";
+import { ContactFields } from "./ContactFields";
+import type { FormKind } from "./fields";
+import { type Form, formState } from "./formState";
+import { manualEntry } from "./manualEntry";
+import { FlatAndPostcode, LevelFields, LineField } from "./PlaceFields";
+import { suggestedEntry } from "./suggestedEntry";
+import "./addressForm.css";
+
+function FormPopup({ form }: { form: Form }) {
+  const popup = form.popup.value;
+  if (!popup) return null;
+  const close = () => {
+    form.popup.value = undefined;
+    popup.dismissed?.();
+  };
+  return (
+    <MessageDialog
+      text={popup.text}
+      buttons={[{ text: popup.button, onClick: popup.act ?? close }]}
+      onClose={close}
+      cross
+    />
+  );
+}
+
+function AddressForm({ form, onSave, children }: { form: Form; onSave: () => void; children: ComponentChildren }) {
+  const searching = form.searching.value !== undefined;
+  return (
+    <main class={`address-form ${searching ? "searching" : ""}`}>
+      <form
+        noValidate
+        onSubmit={(event) => {
+          event.preventDefault();
+          onSave();
+        }}
+      >
+        <div class="card" hidden={searching}>
+          <ContactFields form={form} />
+        </div>
+        <div class="card">
+          {children}
+          <div hidden={searching}>
+            <FlatAndPostcode form={form} />
+          </div>
+        </div>
+        {!searching && (
+          <div class="bar">
+            <button type="submit" class="button" disabled={form.saving.value}>
+              {form.kind.t.save}
+            </button>
+          </div>
+        )}
+      </form>
+      <FormPopup form={form} />
+    </main>
+  );
+}
+
+function placeEntry(form: Form) {
+  if (form.kind.source === "manual") {
+    const entry = manualEntry(form);
+    return { complete: entry.complete, fields: <LevelFields form={form} entry={entry} /> };
+  }
+  const entry = suggestedEntry(form);
+  return { complete: entry.complete, fields: <LineField form={form} entry={entry} /> };
+}
+
+export function showAddressForm(kind: FormKind): void {
+  const form = formState(kind);
+  const { complete, fields } = placeEntry(form);
+  render(
+    <AddressForm form={form} onSave={() => form.save(complete)}>
+      {fields}
+    </AddressForm>,
+    document.body,
+  );
+}
+
+/** `reply` is the back end's answer that the opener passed on. */
+export function showEditForm(kind: FormKind, reply: Partial<ReplyEnvelope<ShippingAddress>>): void {
+  const [stored] = reply.resp ?? [];
+  if (stored) showAddressForm({ ...kind, stored });
+  else render(<Empty>{controls.not_loaded}</Empty>, document.body);
+}

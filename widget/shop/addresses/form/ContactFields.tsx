@@ -1,0 +1,111 @@
+import { useState } from "preact/hooks";
+import { t as fixed } from "../../../script/texts/fixed/addresses";
+import { Field } from "../../../ui/Field";
+import { FloatingInput } from "../../../ui/FloatingInput";
+import { cyrillic } from "../../checkout/person/person";
+import { faultOnLeaving } from "./checks";
+import { mobileInput } from "./fields";
+import { type Form, goOnAt } from "./formState";
+
+const names = [
+  { at: "lastName", label: fixed.last_name, autocomplete: "family-name" },
+  { at: "firstName", label: fixed.first_name, autocomplete: "given-name" },
+  { at: "middleName", label: fixed.middle_name, autocomplete: "additional-name" },
+] as const;
+
+function checkOnLeaving(form: Form, at: "mobile" | "areaCode" | "landline"): void {
+  const fault = faultOnLeaving(at, form.fields.peek(), form.kind);
+  if (fault) form.report(fault);
+}
+
+function Names({ form }: { form: Form }) {
+  const { source, stored } = form.kind;
+  const leftWith = (name: string) => (source === "manual" && stored ? name : cyrillic(name)).trim();
+  return names.map(({ at, label, autocomplete }) => (
+    <FloatingInput
+      key={at}
+      label={label}
+      required={at !== "middleName"}
+      value={form.fields.value[at]}
+      max={20}
+      filter={cyrillic}
+      wrong={form.wrong(at)}
+      field={{ id: at, autocomplete, autocapitalize: "words" }}
+      onInput={(name) => form.fill({ [at]: name })}
+      onLeave={(name) => leftWith(name) === name || form.fill({ [at]: leftWith(name) })}
+    />
+  ));
+}
+
+/** "8 — 495 — 1234567": the number has its field once there is an area code. */
+function Landline({ form }: { form: Form }) {
+  const { areaCode, landline } = form.fields.value;
+  const { source, t } = form.kind;
+  const [withNumber, showNumber] = useState(areaCode !== "");
+
+  function typeAreaCode(typed: string): void {
+    form.fill(typed ? { areaCode: typed } : { areaCode: "", landline: "" });
+    showNumber(typed !== "");
+    if (typed.length === 3 && source === "suggest") goOnAt("landline");
+  }
+
+  return (
+    <Field class={`landline ${withNumber ? "whole" : ""}`} wrong={form.wrong("areaCode") ?? form.wrong("landline")}>
+      {(marks) => (
+        <div class="parts">
+          <label>
+            <b aria-hidden="true">8{"\u00a0"}—</b>
+            <input
+              {...marks}
+              id="areaCode"
+              inputMode="tel"
+              autocomplete="off"
+              placeholder=" "
+              maxLength={3}
+              value={areaCode}
+              onInput={({ currentTarget }) => typeAreaCode(currentTarget.value)}
+              onBlur={() => checkOnLeaving(form, "areaCode")}
+            />
+            <span>{t.telephone}</span>
+          </label>
+          {withNumber && (
+            <label>
+              <b aria-hidden="true">—</b>
+              <input
+                {...marks}
+                id="landline"
+                aria-label={fixed.landline_number}
+                inputMode="tel"
+                autocomplete="off"
+                maxLength={7}
+                value={landline}
+                onInput={({ currentTarget }) => form.fill({ landline: currentTarget.value })}
+                onBlur={() => checkOnLeaving(form, "landline")}
+              />
+            </label>
+          )}
+        </div>
+      )}
+    </Field>
+  );
+}
+
+/** Who receives the parcel, and how to reach them. */
+export function ContactFields({ form }: { form: Form }) {
+  return (
+    <>
+      <Names form={form} />
+      <FloatingInput
+        label={form.kind.t.phone}
+        value={form.fields.value.mobile}
+        filter={mobileInput}
+        hint={fixed.phone_hint}
+        wrong={form.wrong("mobile")}
+        field={{ id: "mobile", inputMode: "tel", autocomplete: "tel" }}
+        onInput={(mobile) => form.fill({ mobile })}
+        onLeave={() => checkOnLeaving(form, "mobile")}
+      />
+      <Landline form={form} />
+    </>
+  );
+}
