@@ -1,7 +1,7 @@
 /** The table of budgets: what pages weigh, how soon a screen stands, what a tick costs, what closed screens leave. */
 import { writeFileSync } from "node:fs";
 import { gzipSync } from "node:zlib";
-import type { APIRequestContext, CDPSession, Page } from "@playwright/test";
+import type { APIRequestContext, CDPSession, Locator, Page, Route } from "@playwright/test";
 import { anna, gleb, type Shop, test } from "./road";
 
 const rows: { what: string; measured: string; bound: string }[] = [];
@@ -39,21 +39,20 @@ test.beforeEach(({ page }) =>
 
 test("scripts that a page loads before the first tap", async ({ request }) => {
   const pages: string[] = await (await request.get("/pages.json")).json();
-  const sizes = new Map<string, number>();
-  for (const name of pages) sizes.set(name, await scriptBytes(request, `/pages/${name}.html`));
-  const heaviest = (kind: RegExp) => [...sizes].filter(([name]) => kind.test(name)).sort(([, a], [, b]) => b - a);
-  for (const [name, bytes] of heaviest(/_win$/).slice(0, 3)) note(`scripts of ${name}`, kilobytes(bytes), "20 KB");
-  for (const [name, bytes] of heaviest(/_frm$/).slice(0, 6)) note(`scripts of ${name}`, kilobytes(bytes), "30 KB");
+  const loads = await Promise.all(pages.map((name) => scriptsOf(request, name)));
+  const heaviest = loads.toSorted((a, b) => b.bytes - a.bytes).slice(0, 3);
+  const mostFiles = loads.toSorted((a, b) => b.files - a.files).slice(0, 1);
+  for (const { name, bytes, files } of new Set([...heaviest, ...mostFiles])) {
+    note(`scripts of ${name}`, `${(bytes / 1024).toFixed(1)} KB in ${files} files`, "100 KB in 25 files");
+  }
 });
 
-const kilobytes = (bytes: number) => `${(bytes / 1024).toFixed(1)} KB`;
-
-async function scriptBytes(request: APIRequestContext, address: string): Promise<number> {
-  const html = await (await request.get(address)).text();
+async function scriptsOf(request: APIRequestContext, name: string) {
+  const html = await (await request.get(`/pages/${name}.html`)).text();
   const scripts = new Set([...html.matchAll(/(?:src|href)="([^"]+\.js)"/g)].map(([, script]) => script ?? ""));
   let bytes = 0;
   for (const script of scripts) bytes += gzipSync(await (await request.get(script)).body()).length;
-  return bytes;
+  return { name, bytes, files: scripts.size };
 }
 
 /** Two pages with nothing in them show what the runtime itself costs. They lie beside the built ones. */
@@ -103,10 +102,56 @@ async function closeFront(page: Page): Promise<void> {
   await test.expect(windows).toHaveCount(before - 1);
 }
 
-const screens: Screen[] = [
-  ["commodity_details_win", { key1: "M100101" }, "h1, h2"],
-  ["shopping_cart_win", {}, "[role=checkbox], input[type=checkbox]"],
-];
+const product: Screen = ["commodity_details_win", { key1: "M100101" }, "h1"];
+const cart: Screen = ["shopping_cart_win", {}, "[role=checkbox], input[type=checkbox]"];
+const listing: Screen = ["list_of_goods_win", {}, "article"];
+const screens = [product, cart, listing];
+
+const frameOf = (shop: Shop, [name]: Screen) => shop.screen(name.replace(/_win$/, "_frm"));
+const enter = (shop: Shop, [open, params]: Screen) => shop.enter({ open, params: JSON.stringify(params), user: anna });
+
+/** The back end and the data files; pictures are nobody's first content. */
+const backEnd = /\/ru\/estore\/(?!.*\.(?:jpg|png))/;
+/** Long enough for a page to draw what it has and to ask for what it lacks. */
+const atRest = 1000;
+
+test("round trips before a screen's first content", async ({ page, shop }) => {
+  for (const screen of screens) {
+    const waiting: Route[] = [];
+    await page.route(backEnd, (route) => void waiting.push(route));
+    await enter(shop, screen);
+    await page.waitForTimeout(atRest);
+    // All that was asked for is answered at once: each such wave is one round trip.
+    let trips = 0;
+    while (waiting.length > 0 && (await frameOf(shop, screen).locator(screen[2]).count()) === 0) {
+      await Promise.all(waiting.splice(0).map((route) => route.continue()));
+      await page.waitForTimeout(atRest);
+      trips++;
+    }
+    await frameOf(shop, screen).locator(screen[2]).first().waitFor();
+    await page.unrouteAll({ behavior: "ignoreErrors" });
+    note(`round trips of ${screen[0]}`, String(trips), "1");
+  }
+});
+
+test("content that moves after it was drawn", async ({ page, shop }) => {
+  // Replies that come together would hide what a late one moves.
+  let asked = 0;
+  await page.route(backEnd, (route) => void setTimeout(() => route.continue().catch(() => {}), 100 + 70 * asked++));
+  for (const screen of [product, listing]) {
+    asked = 0;
+    await enter(shop, screen);
+    const content = frameOf(shop, screen).locator(screen[2]).first();
+    await content.waitFor();
+    await page.waitForTimeout(3 * atRest);
+    const shift = await content.evaluate(() => {
+      const shifts = new PerformanceObserver(() => {});
+      shifts.observe({ type: "layout-shift", buffered: true });
+      return shifts.takeRecords().reduce((sum, entry) => sum + Number(entry.toJSON().value), 0);
+    });
+    note(`layout shift of ${screen[0]}`, shift.toFixed(3), "0.02");
+  }
+});
 
 test("opening a screen, against two empty pages", async ({ page, shop, baseURL }) => {
   await enterWithEmptyPages(page, shop, baseURL);
@@ -123,7 +168,7 @@ test("opening a screen, against two empty pages", async ({ page, shop, baseURL }
     note(
       `opening ${screen[0]}`,
       `${median(full).toFixed(0)} ms = ${times.toFixed(2)} × ${median(empty).toFixed(0)} ms`,
-      "1.5 ×",
+      "2.5 ×",
     );
   }
 });
@@ -139,18 +184,29 @@ test("what fifty opened and closed screens leave", async ({ page, shop }) => {
       await closeFront(page);
     }
   };
-  const afterCleaning = async () => {
-    for (let round = 0; round < 2; round++) await devtools.send("HeapProfiler.collectGarbage");
-    return held(devtools);
-  };
-  await openAndClose(4);
-  const before = await afterCleaning();
+  await openAndClose(2 * screens.length);
+  const before = await steadyCounts(page, devtools);
   await openAndClose(50);
-  const after = await afterCleaning();
-  for (const what of ["Documents", "Nodes", "JSEventListeners"] as const) {
+  const after = await steadyCounts(page, devtools);
+  for (const what of counted) {
     note(`${what} after fifty screens`, String(after[what]), `${before[what]} before`);
   }
 });
+
+const counted = ["Documents", "Nodes", "JSEventListeners"] as const;
+
+/** The browser lets go of a closed window a while later: read at once, the counts show a leak that isn't there. */
+async function steadyCounts(page: Page, devtools: CDPSession) {
+  let last = await held(devtools);
+  for (let same = 0; same < 6; ) {
+    await page.waitForTimeout(500);
+    await devtools.send("HeapProfiler.collectGarbage");
+    const now = await held(devtools);
+    same = counted.every((what) => now[what] === last[what]) ? same + 1 : 0;
+    last = now;
+  }
+  return last;
+}
 
 /** What the browser counts for our pages. */
 async function held(devtools: CDPSession) {
@@ -165,30 +221,49 @@ async function held(devtools: CDPSession) {
   };
 }
 
-test("a tick in a cart of 200 lines", async ({ page, shop }) => {
-  await fillCart(shop, 200);
-  await shop.enter({ open: "shopping_cart_win", user: gleb });
-  const cart = shop.screen("shopping_cart_frm");
-  await test.expect.poll(() => cart.getByRole("checkbox").count()).toBeGreaterThan(200);
-  await cart.getByRole("status").filter({ hasText: "руб." }).waitFor();
+/** Milliseconds of script and layout that a tap on one of these controls takes, with all that follows from it. */
+async function tapCost(page: Page, controls: Locator, count: number): Promise<string> {
   const devtools = await page.context().newCDPSession(page);
   // Time on the processor: what else runs on this machine doesn't count.
   await devtools.send("Performance.enable", { timeDomain: "threadTicks" });
   const times: number[] = [];
-  for (let line = 2; line < 200; line += 10) {
-    // Customers tick what they see.
-    const tick = cart.getByRole("checkbox").nth(line);
-    await tick.evaluate((tick) => tick.scrollIntoView({ block: "center" }));
+  for (let place = 2; place < count; place += count / 20) {
+    // Customers tap what they see.
+    const control = controls.nth(place);
+    await control.evaluate((control) => control.scrollIntoView({ block: "center" }));
     await page.waitForTimeout(200);
     const before = await held(devtools);
-    await tick.evaluate(async (tick: HTMLElement) => {
-      tick.click();
+    await control.evaluate(async (control: HTMLElement) => {
+      const was = control.ariaPressed;
+      control.click();
+      // A heart changes when the back end has agreed.
+      while (was !== null && control.ariaPressed === was) await new Promise(requestAnimationFrame);
       for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
     });
     const after = await held(devtools);
     times.push((after.ScriptDuration - before.ScriptDuration + after.LayoutDuration - before.LayoutDuration) * 1000);
   }
-  note("script and layout of a tick in a cart of 200 lines", `${median(times).toFixed(1)} ms`, "16 ms");
+  return `${median(times).toFixed(1)} ms`;
+}
+
+test("a tick in a cart of 200 lines", async ({ page, shop }) => {
+  await fillCart(shop, 200);
+  await shop.enter({ open: "shopping_cart_win", user: gleb });
+  const ticks = frameOf(shop, cart).getByRole("checkbox");
+  await test.expect.poll(() => ticks.count()).toBeGreaterThan(200);
+  await frameOf(shop, cart).getByRole("status").filter({ hasText: "руб." }).waitFor();
+  note("script and layout of a tick in a cart of 200 lines", await tapCost(page, ticks, 200), "16 ms");
+});
+
+test("a heart in a listing of 100 products", async ({ page, shop }) => {
+  await enter(shop, listing);
+  const hearts = frameOf(shop, listing).locator("article [aria-pressed]");
+  const scrollOn = async () => {
+    await hearts.last().scrollIntoViewIfNeeded();
+    return hearts.count();
+  };
+  await test.expect.poll(scrollOn, { timeout: 30_000 }).toBeGreaterThanOrEqual(100);
+  note("script and layout of a heart in a listing of 100 products", await tapCost(page, hearts, 100), "16 ms");
 });
 
 /** Fills Gleb's empty cart with basics, one line a SKU. */

@@ -36,7 +36,7 @@ test("the app's home leads into the module, and every way out of that leads back
 
   const jumper = home.getByRole("button", { name: "Джемпер с косами" });
   await jumper.click();
-  await expect(shop.screen("commodity_details_frm").getByRole("heading", { name: /Джемпер/ })).toBeVisible();
+  await expect(shop.screen("commodity_details_frm").getByRole("heading", { name: /джемпер/ })).toBeVisible();
   await page.goBack();
   await expect(jumper).toBeFocused();
   await expect(jumper).toBeInViewport();
