@@ -72,6 +72,16 @@ test("a link in a notice opens above our page, which stays", async ({ shop }) =>
   await expect(cart.getByRole("button", { name: "ПРОДОЛЖИТЬ" })).toBeEnabled();
 });
 
+test("a count that is no number is none", async ({ shop }) => {
+  await shop.page.route(/getCartCount/, (route) => route.fulfill({ body: "<!doctype html><title>Proxy</title>" }));
+  const counted = shop.page.waitForResponse(/getCartCount/);
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  await counted;
+  const cart = shop.screen("shopping_cart_frm");
+  await expect(cart.getByRole("button", { name: "ПРОДОЛЖИТЬ" })).toBeEnabled();
+  await expect(cart.getByRole("heading", { name: /КОРЗИНА/ })).not.toContainText("doctype");
+});
+
 test("a lost connection and an ended session leave the page usable", async ({ shop }) => {
   await shop.enter({ open: "shopping_cart_win", user: anna });
   const more = shop.screen("shopping_cart_frm").getByRole("button", { name: "Больше" }).first();

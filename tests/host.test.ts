@@ -41,14 +41,33 @@ test("the app's home leads into the module, and every way out of that leads back
   await expect(jumper).toBeFocused();
   await expect(jumper).toBeInViewport();
 
+  await home.getByRole("button", { name: "Малышам" }).click();
+  await expect(
+    shop
+      .screen("list_of_goods_frm")
+      .getByRole("button", { name: /Комбинезон/i })
+      .first(),
+  ).toBeVisible();
+  await page.goBack();
+
   await toCart.click();
   const cart = shop.screen("shopping_cart_frm");
-  await cart.getByRole("button", { name: "Больше" }).click();
+  await cart.getByRole("button", { name: "Больше" }).first().click();
   await expect(cart.getByRole("heading", { name: /КОРЗИНА.*3/ })).toBeVisible();
   await cart.getByRole("button", { name: "МЕНЮ" }).click();
   await page.getByRole("navigation", { name: "Меню" }).getByRole("button", { name: "Главная" }).click();
   await expect(toCart).toHaveText("Корзина3");
   await expect(page.locator("iframe")).toHaveCount(0);
+});
+
+test("who is not signed in can leave the cart's sign-in, and is back at home", async ({ shop }) => {
+  await shop.enter({ system: "android" });
+  await shop.home.getByRole("button", { name: "Корзина" }).click();
+  await shop.screen("login_win").getByRole("button", { name: "Отменить" }).click();
+  await shop.screen("shopping_cart_frm").getByRole("button", { name: "Назад" }).click();
+  await shop.home.getByRole("button", { name: "Войти" }).click();
+  await shop.screen("login_win").getByRole("button", { name: "Отменить" }).click();
+  await expect(shop.home.getByRole("button", { name: "Войти" })).toBeVisible();
 });
 
 test("the side menu leads to the module's screens, and the way back closes it first", async ({ page, shop }) => {

@@ -3,7 +3,7 @@ import { useEffect, useRef } from "preact/hooks";
 import type { Department } from "../../backend/world";
 import { turnMenu } from "../menu";
 import { overlays } from "../overlays";
-import { atHome, launch, pages } from "../phone";
+import { atHome, launch } from "../phone";
 import { session } from "../session";
 import { askSignIn } from "../signIn";
 import { Recommended } from "./Recommended";
@@ -73,9 +73,14 @@ export function Home() {
       }}
     >
       <header>
-        <button type="button" aria-label="Меню" onClick={() => turnMenu(true)}>
-          <Sign name="menu" />
-        </button>
+        <div>
+          <button type="button" aria-label="Меню" onClick={() => turnMenu(true)}>
+            <Sign name="menu" />
+          </button>
+          <button type="button" aria-label="Поиск" onClick={() => launch("search_result_win")}>
+            <Sign name="search" />
+          </button>
+        </div>
         <h1>ZELVAN</h1>
         {!token && (
           <button type="button" class="sign-in" onClick={askSignIn}>
@@ -85,7 +90,7 @@ export function Home() {
       </header>
       <div class="shop-window">
         <Season />
-        {pages.value.includes("list_of_goods_win") && <Departments />}
+        <Departments />
         <section>
           <h2>Выбор недели</h2>
           <Recommended />
