@@ -82,6 +82,17 @@ test("a count that is no number is none", async ({ shop }) => {
   await expect(cart.getByRole("heading", { name: /КОРЗИНА/ })).not.toContainText("doctype");
 });
 
+test("only status 200 signs in, however good the rest of the reply looks", async ({ shop }) => {
+  await shop.page.route("**/api/member/login", async (route) =>
+    route.fulfill({ response: await route.fetch(), status: 202 }),
+  );
+  await shop.enter({ open: "login_win", phone: anna, psw: "secret1" });
+  const form = shop.screen("login_frm");
+  await form.getByRole("button", { name: "ВОЙТИ" }).click();
+  await expect(form.getByRole("alert")).toBeVisible();
+  expect(await shop.page.evaluate(() => localStorage.getItem("shared ectoken"))).toBeNull();
+});
+
 test("a lost connection and an ended session leave the page usable", async ({ shop }) => {
   await shop.enter({ open: "shopping_cart_win", user: anna });
   const more = shop.screen("shopping_cart_frm").getByRole("button", { name: "Больше" }).first();

@@ -12,6 +12,8 @@ export function toasts(place: HTMLElement): Toast {
   place.append(stacks.middle, stacks.bottom);
   return (text, { ms = 2000, place = "middle" } = {}) => {
     if (!text) return;
+    // Requests that fail together say the same thing: once is enough.
+    for (const shown of [...stacks[place].children]) if (shown.textContent === text) shown.remove();
     const toast = element("p", { textContent: text });
     stacks[place].append(toast);
     setTimeout(() => toast.remove(), ms);
