@@ -3,6 +3,7 @@ import type { CarrierOption, TempOrderPrice } from "../records/checkout";
 import type { ShippingAddress } from "../records/customer";
 import type { Flag } from "../records/envelope";
 import type { GiftChoice } from "../records/goods";
+import type { SearchCriteria } from "../records/orders";
 import type { ChosenStore } from "../records/stores";
 
 /** Events between screens: name → value. Every open page hears them; `undefined` means that nothing comes along. */
@@ -35,6 +36,10 @@ export interface AppEvents {
   /** Others around the module give the product page a store, or have it read the remembered one. */
   storeInfo: ChosenStore;
   getStore: undefined;
+  /** An order has changed: the order list loads again when it is next shown. */
+  refresh: { searchCriteria?: SearchCriteria | string; pageNum?: number | string; evaluateSuccessInfo?: string };
+  /** The customer leaves a voucher. */
+  pickProofDetailsBack: undefined;
   countryInfo: { key1: string; key2: string };
   closeNearStoreAll: undefined;
 
@@ -43,6 +48,7 @@ export interface AppEvents {
   amapGetLocation: { defaultProvince: string; defaultCity: string; defaultArea: string };
   fromDefaultDetail: undefined;
   winappear: undefined;
+  pickPoofOperation: undefined;
   loginViewAppear: undefined;
 }
 

@@ -10,6 +10,7 @@ import type {
 import type { ShippingAddress } from "../records/customer";
 import type { ReplyEnvelope } from "../records/envelope";
 import type { GiftChoice } from "../records/goods";
+import type { ReviewCandidate, SearchCriteria } from "../records/orders";
 
 /** A page without parameters. */
 type None = Record<string, never>;
@@ -81,6 +82,19 @@ export interface ConfirmationParams {
   distribution?: Distribution;
 }
 
+export interface OrderDetailsParams {
+  orderNum: string;
+  /** When the order was placed. */
+  time?: string;
+}
+
+export interface AfterSalesRecordParams {
+  id: string;
+  searchCriteria: string;
+  /** The title. */
+  refundType: string;
+}
+
 /**
  * Page name → its page parameters. A frame reads the entry of its window. Pages that are not built yet stand here too
  * once something leads to them; ask `app.has` before showing the way.
@@ -93,7 +107,7 @@ export interface Pages {
   international_win: None;
 
   commodity_details_win: ProductPageParams;
-  shopping_cart_win: LaunchParams;
+  shopping_cart_win: LaunchParams & { addShoppingCartInfo?: string };
   order_details_ems_win: ConfirmationParams;
   order_details_zt_win: ConfirmationParams;
   settlement_win: ConfirmationParams;
@@ -137,11 +151,31 @@ export interface Pages {
   };
   /** Product code, and the SKU to start with. */
   query_stock_win: { key1?: string; productId?: string; fromList?: string };
+  order_management_win: LaunchParams;
   order_recovery_win: LaunchParams;
+  my_order_details_express_win: OrderDetailsParams;
+  my_order_details_pickup_win: OrderDetailsParams;
+  /** `productCode` holds the lines; `searchCriteria` and `pageNum` come back in `refresh`. */
+  evaluate_win: {
+    productCode?: ReviewCandidate[];
+    searchCriteria?: SearchCriteria | "";
+    pageNum?: number;
+    eachOrderClassName?: string;
+  };
   pick_proof_win: LaunchParams;
+  /** `pickupCode` is the voucher's id, not the code shown in the store. */
+  pick_proof_details_win: LaunchParams & { orderId: string; pickupCode: string };
+  cancel_order_win: { detailId: string };
+  see_cancel_order_win: { detailId: string };
+  whole_cancel_order_win: { orderId: string; detailId: string };
+  see_whole_cancel_order_win: { orderId: string; wholeRefundId: string };
+  see_refund_win: { detailId: string; searchCriteria: string; refundType: string };
+  see_after_sales_express_win: AfterSalesRecordParams;
+  see_after_sales_only_refund_win: AfterSalesRecordParams;
+  see_after_sales_exchange_goods_win: AfterSalesRecordParams;
   chargeback_list_win: LaunchParams;
   swap_order_list_win: LaunchParams;
-  after_sales_win: object;
+  after_sales_win: { detailId: string; orderNum: string; distribution: string };
   new_address_win: None;
   /** The whole answer of `getOneAddress`. */
   edit_address_win: ReplyEnvelope<ShippingAddress>;

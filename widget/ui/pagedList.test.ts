@@ -61,3 +61,16 @@ test("a reply to an older query is dropped", async () => {
   await Promise.all([overtaken, list.restart()]);
   expect(list.items.value).toEqual(["other"]);
 });
+
+test("a search that fails leaves the list and its paging to the query before it", async () => {
+  const { list } = shelf(25, 10);
+  await list.more();
+  await list.switchTo(async () => undefined);
+  expect(list.progress.value).toBe("ready");
+  await list.more();
+  expect(list.items.value).toHaveLength(20);
+
+  await list.switchTo(async (page) => ({ items: [`found on ${page}`], total: 11 }));
+  await list.more();
+  expect(list.items.value).toEqual(["found on 1", "found on 2"]);
+});

@@ -21,6 +21,8 @@ export interface PagedList<T> {
   more(): Promise<void>;
   /** Starts over, for another query: what is still on its way for the old one is dropped. */
   restart(): Promise<void>;
+  /** Goes over to another query once its first page has come; until then, and if it doesn't, the list stays. */
+  switchTo(load: Source<T>["load"]): Promise<void>;
   /** Takes out a record that the back end no longer has. */
   remove(key: string): Promise<void>;
 }
@@ -75,6 +77,21 @@ export function pagedList<T, P extends Page<T> = Page<T>>(source: Source<T, P & 
         pages.value = 0;
       });
       return add(1);
+    },
+    async switchTo(other) {
+      // A list that shows nothing has nothing to stay with.
+      if (total.value === undefined) load = other;
+      const reply = await read(() => other(1));
+      if (!reply) {
+        if (progress.value === "failed" && total.value !== undefined) progress.value = "ready";
+        return;
+      }
+      load = other;
+      batch(() => {
+        items.value = reply.items;
+        total.value = reply.total;
+        pages.value = 1;
+      });
     },
     async remove(gone) {
       batch(() => {

@@ -18,3 +18,7 @@ export function getPicUrl(kind: 0 | 1 | 2, productCode: string, value: string | 
   const file = [`sku/${width}/${part}.jpg`, `main/first/${part}/1.jpg`, `chip/22/${part}.jpg`][kind];
   return pictureAddress(`${app.shared.get("picPath") || usualPath}${encodeURIComponent(productCode)}/${file}`);
 }
+
+/** The picture of a SKU on an order: it lies at the usual path, whatever the site says today. */
+export const serverImage = (productCode: string, colour: string, width: 561 | 1000 = 561): string =>
+  pictureAddress(`${usualPath}${encodeURIComponent(productCode)}/sku/${width}/${encodeURIComponent(colour)}.jpg`);

@@ -1,0 +1,25 @@
+import { endpointAddress } from "../../script/address";
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { getLang } from "../../script/language";
+import { readEnvelope } from "../../script/replyForm";
+import { plainToken } from "../../script/session";
+
+/** Long enough for a large photo on a slow line; without an end the form could never be sent. */
+const seconds = 120;
+
+/** Gives the address under which the back end keeps the file. It covers no page, and a failure says nothing. */
+export async function uploadPhoto(path: string): Promise<string | undefined> {
+  const reply = await app
+    .http({
+      url: endpointAddress(api.uploadImgs, {}, { language: getLang() }),
+      method: "POST",
+      headers: { Authorization: `bearer${plainToken()}` },
+      file: { field: "files", path },
+      seconds,
+    })
+    .catch(() => undefined);
+  const envelope = readEnvelope(reply?.body, "required");
+  const address = envelope?.success && envelope.resp[0];
+  return typeof address === "string" && address ? address : undefined;
+}

@@ -1,0 +1,62 @@
+import type { ComponentChildren } from "preact";
+import { useState } from "preact/hooks";
+import "../script/keyboard";
+import "./CountPanel.css";
+
+interface CountPanelProps {
+  /** Stands right before the count. */
+  label: string;
+  /** Absent until the list has told it. */
+  count: number | undefined;
+  /** What the button says. */
+  search: string;
+  /** False: nothing was searched, and the panel stays open. */
+  onSearch: () => unknown;
+  /** The fields of the search. */
+  children: ComponentChildren;
+}
+
+/** How many records a list has; a tap unfolds the search in it. */
+export function CountPanel({ label, count = 0, search, onSearch, children }: CountPanelProps) {
+  const [open, setOpen] = useState(false);
+  const submit = (event: Event) => {
+    event.preventDefault();
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    if (onSearch() !== false) setOpen(false);
+  };
+  return (
+    <div class="count-panel">
+      <button type="button" class="row" aria-expanded={open} onClick={() => setOpen(!open)}>
+        <span>
+          {label}
+          <b>{count}</b>
+        </span>
+      </button>
+      <form hidden={!open} onSubmit={submit}>
+        {children}
+        <button type="submit" class="button">
+          {search}
+        </button>
+      </form>
+    </div>
+  );
+}
+
+interface SearchFieldProps {
+  /** Stands in the empty field. */
+  label: string;
+  value: string;
+  onInput: (value: string) => void;
+}
+
+export const SearchField = ({ label, value, onInput }: SearchFieldProps) => (
+  <input
+    type="search"
+    enterKeyHint="search"
+    autocomplete="off"
+    aria-label={label}
+    placeholder={label}
+    value={value}
+    onInput={({ currentTarget }) => onInput(currentTarget.value)}
+  />
+);

@@ -1,0 +1,30 @@
+import "./Select.css";
+
+export interface Option {
+  value: string;
+  text: string;
+}
+
+interface SelectProps {
+  label: string;
+  /** The label stands above the list; without this the entries speak for it. */
+  labelled?: boolean;
+  value: string;
+  options: readonly Option[];
+  onChange: (value: string) => void;
+  id?: string;
+}
+
+/** One of a list, chosen in the device's own picker. */
+export const Select = ({ label, labelled, value, options, onChange, id }: SelectProps) => (
+  <label class="select">
+    <span class={labelled ? "quiet" : "sr-only"}>{label}</span>
+    <select id={id} value={value} onChange={({ currentTarget }) => onChange(currentTarget.value)}>
+      {options.map((option) => (
+        <option key={option.value} value={option.value}>
+          {option.text}
+        </option>
+      ))}
+    </select>
+  </label>
+);
