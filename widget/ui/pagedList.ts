@@ -9,7 +9,7 @@ interface Page<T> {
   size?: number;
 }
 
-export interface PagedList<T> {
+export interface PagedList<T, P = never> {
   items: ReadonlySignal<T[]>;
   /** Absent until the first page has come. */
   total: ReadonlySignal<number | undefined>;
@@ -22,7 +22,7 @@ export interface PagedList<T> {
   /** Starts over, for another query: what is still on its way for the old one is dropped. */
   restart(): Promise<void>;
   /** Goes over to another query once its first page has come; until then, and if it doesn't, the list stays. */
-  switchTo(load: Source<T>["load"]): Promise<void>;
+  switchTo(load: Source<T, P>["load"]): Promise<void>;
   /** Takes out a record that the back end no longer has. */
   remove(key: string): Promise<void>;
 }
@@ -37,8 +37,9 @@ interface Source<T, P> {
 }
 
 /** A long list, read page by page; `ListEnd` below its rows asks for them. */
-export function pagedList<T, P extends Page<T> = Page<T>>(source: Source<T, P & Page<T>>): PagedList<T> {
-  const { load, key, onPage } = source;
+export function pagedList<T, P extends Page<T> = Page<T>>(source: Source<T, P & Page<T>>): PagedList<T, P & Page<T>> {
+  const { key, onPage } = source;
+  let { load } = source;
   const size = signal(source.size);
   const items = signal<T[]>([]);
   const total = signal<number>();
@@ -51,10 +52,13 @@ export function pagedList<T, P extends Page<T> = Page<T>>(source: Source<T, P & 
   /** Adds a page, without what the list has already: records move up when others before them go. */
   async function add(page: number): Promise<void> {
     const reply = await read(() => load(page));
-    if (!reply) return;
-    const known = new Set(items.value.map(key));
+    if (reply) take(reply, page, items.value);
+  }
+
+  function take(reply: P & Page<T>, page: number, before: T[]): void {
+    const known = new Set(before.map(key));
     batch(() => {
-      items.value = [...items.value, ...reply.items.filter((item) => !known.has(key(item)))];
+      items.value = [...before, ...reply.items.filter((item) => !known.has(key(item)))];
       total.value = reply.total;
       size.value = reply.size ?? source.size;
       pages.value = page;
@@ -87,11 +91,7 @@ export function pagedList<T, P extends Page<T> = Page<T>>(source: Source<T, P & 
         return;
       }
       load = other;
-      batch(() => {
-        items.value = reply.items;
-        total.value = reply.total;
-        pages.value = 1;
-      });
+      take(reply, 1, []);
     },
     async remove(gone) {
       batch(() => {
