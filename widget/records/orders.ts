@@ -171,8 +171,8 @@ export interface AfterSalesSummary {
 
 /** A line as the order list offers it for a review. */
 export interface ReviewCandidate {
-  status: OrderStatus;
-  isGift: Flag;
+  status: OrderStatus | "";
+  isGift: Flag | "";
   productCode: string;
   styleText: string;
   sizeText: string;
@@ -181,7 +181,7 @@ export interface ReviewCandidate {
   orderId: string;
   colorCode: string;
   titleName: string;
-  isCommented: Flag;
+  isCommented: Flag | "";
 }
 
 /** The order list's filter, as the screens that it opens get it and give it back. */

@@ -44,7 +44,15 @@ const blankOrder = {
   status: code<OrderStatus>(),
   distribution: code<Distribution>(),
   payMethod: "",
-  price: { total: amount, discount: 0, additionalDiscount: 0, freight: amount, account: amount },
+  price: {
+    total: amount,
+    discount: 0,
+    additionalDiscount: 0,
+    freight: amount,
+    account: amount,
+    deposit: 0,
+    restAccount: 0,
+  },
   details: [blankLine],
   address: {
     state: "",

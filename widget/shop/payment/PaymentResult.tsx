@@ -39,5 +39,5 @@ function openOrders(): void {
 /** After an order that came through: on with shopping, or to the order. */
 export const waysOn: PaymentResultProps["actions"] = [
   { text: t.continue_shopping, onAct: () => app.host("goRoot") },
-  ...(app.has("my_order_form_win") ? [{ text: t.view_order, onAct: openOrders }] : []),
+  { text: t.view_order, onAct: openOrders },
 ];

@@ -4,6 +4,8 @@ import type { AmountSource, FormalOrderReply, TempOrder } from "../../records/ch
 export interface OrderPayParams {
   orderId: string[];
   parentId: string;
+  /** Only the order list tells it here. */
+  totalAmount?: number | string;
   hasPickUp: boolean;
   codeFlag?: true;
   payIntervalMills: number;

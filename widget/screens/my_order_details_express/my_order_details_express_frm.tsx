@@ -1,0 +1,30 @@
+/** An order that is delivered: where it goes, and how far its parcels have come. */
+import { signal } from "@preact/signals";
+import { render } from "preact";
+import { app } from "../../script/app";
+import { siteData } from "../../script/siteData";
+import { t } from "../../script/texts/ru_RU/my_order_details_express";
+import { loadOrder } from "../../shop/orders/details/facts";
+import { OrderDetails } from "../../shop/orders/details/OrderDetails";
+import { reading } from "../../ui/reading";
+import { DeliveryFacts } from "./DeliveryFacts";
+import { Parcels } from "./Parcels";
+
+const pickPoints = signal(false);
+
+const details = reading(async () => {
+  pickPoints.value = (await siteData.switches("afresh"))?.pickUpPointSwitch === "Y";
+  return loadOrder(app.params("my_order_details_express_win").orderNum);
+});
+
+render(
+  <OrderDetails kind="delivery" from={details} t={t}>
+    {(order) => (
+      <>
+        <DeliveryFacts order={order} pickPoints={pickPoints.value} />
+        <Parcels order={order} />
+      </>
+    )}
+  </OrderDetails>,
+  document.body,
+);

@@ -1,0 +1,44 @@
+import type { Signal } from "@preact/signals";
+import { t } from "../../script/texts/ru_RU/my_order_form";
+import { orderYears, PeriodSelect } from "../../shop/orders/PeriodSelect";
+import { CountPanel, SearchField } from "../../ui/CountPanel";
+import { Select } from "../../ui/Select";
+import { filter, orders, search } from "./orders";
+
+const payMethods = [
+  { value: "", text: t.all_delivery_modes1 },
+  { value: "online", text: t.express_distribution1 },
+  { value: "cash", text: t.pickup_use1 },
+];
+
+const statuses = [
+  { value: "", text: t.all_order_state },
+  { value: "UNPAID", text: t.pending_payment },
+  { value: "WAIT_SHIP", text: t.pending_delivery },
+  { value: "PARTIAL_SHIP", text: t.partial_shipments },
+  { value: "SHIPPED", text: t.already_shipped },
+  { value: "WAIT_PICK", text: t.ready_receive },
+  { value: "FINISHED", text: t.successful_trade },
+  { value: "CANCELLED", text: t.transaction_cancel },
+  { value: "CLOSED", text: t.transaction_closure },
+];
+
+const years = orderYears(t.query_fail);
+
+const into = (field: Signal<string>) => (value: string) => {
+  field.value = value;
+};
+
+export function Filter() {
+  const { words, payMethod, status, period } = filter;
+  return (
+    <CountPanel label={t.totals} count={orders.total.value} search={t.search} onSearch={search}>
+      <SearchField label={t.input_order_id} value={words.value} onInput={into(words)} />
+      <div class="side-by-side">
+        <Select label={t.all_delivery_modes1} value={payMethod.value} options={payMethods} onChange={into(payMethod)} />
+        <Select label={t.all_order_state} value={status.value} options={statuses} onChange={into(status)} />
+      </div>
+      {years.value && <PeriodSelect period={period} shortest="" years={years.value} t={t} />}
+    </CountPanel>
+  );
+}

@@ -1,0 +1,65 @@
+/** The customer's orders, the newest first, each with what can be done about it now. */
+import { signal } from "@preact/signals";
+import { render } from "preact";
+import { app } from "../../script/app";
+import { siteData } from "../../script/siteData";
+import { t as fixed } from "../../script/texts/fixed/orders";
+import { t } from "../../script/texts/ru_RU/my_order_form";
+import { TabBar } from "../../shop/menu/TabBar";
+import { OrderCard, OrderShape } from "../../shop/orders/OrderCard";
+import { isDelivered } from "../../shop/orders/openOrder";
+import type { Order } from "../../shop/orders/order";
+import { fullLabels, orderStatus, pickupLabels } from "../../shop/orders/orderStatus";
+import { ListEnd } from "../../ui/ListEnd";
+import { CardFoot } from "./CardFoot";
+import { waitsForCustomer } from "./cardButtons";
+import { Filter } from "./Filter";
+import { markForReload, orders } from "./orders";
+import "./my_order_form.css";
+
+const notice = signal("");
+
+function wording({ distribution, status }: Order) {
+  if (isDelivered(distribution)) return { way: t.express_distribution, status: orderStatus(status, fullLabels(t)) };
+  if (distribution === "PICKUP") return { way: t.pickup_use, status: orderStatus(status, pickupLabels(t)) };
+  return { way: "", status };
+}
+
+const NoOrders = () => (
+  <div class="empty">
+    <p>{fixed.no_orders}</p>
+    <button type="button" class="link" onClick={() => app.host("goShopMall")}>
+      {fixed.go_shopping}
+    </button>
+  </div>
+);
+
+const OrderList = () => (
+  <>
+    <main>
+      {notice.value && <p class="list-notice">({notice})</p>}
+      <Filter />
+      {orders.items.value.map((order) => (
+        <OrderCard
+          key={order.orderId}
+          order={order}
+          t={t}
+          {...wording(order)}
+          urgent={waitsForCustomer(order)}
+          onLeave={markForReload}
+        >
+          <CardFoot order={order} />
+        </OrderCard>
+      ))}
+      <ListEnd list={orders} empty={<NoOrders />} shape={<OrderShape />} />
+    </main>
+    <TabBar page="my_order_form" />
+  </>
+);
+
+orders.more();
+siteData.switches().then((switches) => {
+  if (switches?.orderListTextSwitch === "Y") notice.value = switches.orderListText ?? "";
+});
+render(<OrderList />, document.body);
+if (app.params("my_order_form_win").isFromSettlement) app.alert(fixed.pay_each_order, fixed.proceed, fixed.reminder);

@@ -1,0 +1,20 @@
+import { app } from "../../script/app";
+import { t } from "../../script/texts/ru_RU/my_order_form";
+import { windowPage } from "../../script/windowPage";
+
+const { isOderRoot, isFromSettlement } = app.params("my_order_form_win");
+
+// The payment results find their way back here by this flag. On Android only an opener that says so changes it.
+if (isOderRoot === "Y") app.shared.set("OrderListRoot", "YES");
+else if (isOderRoot === "N" || app.device.system === "ios") app.shared.set("OrderListRoot", "NO");
+
+windowPage({
+  title: t.my_order_form,
+  start: "short",
+  back() {
+    app.shared.remove("OrderListRoot");
+    // Beneath lies a checkout that is done with.
+    if (isFromSettlement) app.host("goRoot");
+    else app.close();
+  },
+});

@@ -1,0 +1,78 @@
+/** The list, its filter, and when it is read again. */
+import { signal } from "@preact/signals";
+import type { SearchCriteria } from "../../records/orders";
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { reloadMark } from "../../script/reloadMark";
+import { newDataRequest } from "../../script/requests";
+import { t } from "../../script/texts/ru_RU/my_order_form";
+import { type Order, readOrder } from "../../shop/orders/order";
+import { pagedList } from "../../ui/pagedList";
+import { searchFor } from "./search";
+
+export const pageSize = 10;
+
+export const filter = { words: signal(""), payMethod: signal(""), status: signal(""), period: signal("") };
+
+const criteria = (): SearchCriteria => ({
+  distribution: filter.payMethod.value,
+  orderStatus: filter.status.value,
+  timeZone: filter.period.value,
+  orderId: filter.words.value,
+});
+
+/** What the filter held when cards were last drawn. */
+export let searchCriteria = criteria();
+
+interface OrderPage {
+  items: Order[];
+  total: number;
+  searched?: true;
+}
+
+async function allOrders(page: number): Promise<OrderPage | undefined> {
+  const reply = await newDataRequest(api.queryForUserOrders, { path: [page, pageSize], body: {}, overlay: "own" });
+  return reply && { items: reply.resp.map(readOrder), total: reply.total };
+}
+
+export const orders = pagedList<Order, OrderPage>({
+  size: pageSize,
+  load: allOrders,
+  key: ({ orderId }) => orderId,
+  onPage({ items, searched }, page) {
+    searchCriteria = criteria();
+    if (searched && page === 1 && items.length === 0) app.toast(t.order_null);
+  },
+});
+
+export function search(): Promise<void> {
+  const { operation, body } = searchFor(criteria());
+  return orders.switchTo(async (page) => {
+    // The cards of the last search stay meanwhile, and must not be tapped.
+    const overlay = page === 1 || "own";
+    const reply = await newDataRequest(operation, { path: [page, pageSize], body, refused: "return", overlay });
+    if (reply && !reply.success) app.toast(t.order_null);
+    return reply?.success ? { items: reply.resp.map(readOrder), total: reply.total, searched: true } : undefined;
+  });
+}
+
+/** After an unpaid order has ended: all orders, from the top. */
+export async function showAll(): Promise<void> {
+  await orders.switchTo(allOrders);
+  scrollTo({ top: 0 });
+}
+
+/** Forgets what was put into the filter and not searched for. */
+export function restoreFilter(): void {
+  filter.words.value = searchCriteria.orderId;
+  filter.payMethod.value = searchCriteria.distribution;
+  filter.status.value = searchCriteria.orderStatus;
+  filter.period.value = searchCriteria.timeZone;
+}
+
+export const markForReload = reloadMark(search, { resumed: true });
+
+app.events.on("refresh", (news) => {
+  if (news?.evaluateSuccessInfo) app.toast(news.evaluateSuccessInfo);
+  markForReload();
+});

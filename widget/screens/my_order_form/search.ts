@@ -1,0 +1,17 @@
+/** What the filter asks of the back end. */
+import type { OrderQuery, SearchCriteria } from "../../records/orders";
+import type { Endpoint } from "../../script/endpoint";
+import * as api from "../../script/endpoints";
+import { periodQuery } from "../../shop/orders/periods";
+
+export interface Search {
+  operation: Endpoint<"gateway">;
+  body: OrderQuery;
+}
+
+/** Only what is filled in is sent, and as it was typed. */
+export function searchFor({ orderId, distribution: payMethod, orderStatus: status, timeZone }: SearchCriteria): Search {
+  const body = { ...(orderId && { orderId }), ...(payMethod && { payMethod }), ...(status && { status }) };
+  if (timeZone) return { operation: api.searchOrderInfoOfTheThreeMonths, body: { ...body, ...periodQuery(timeZone) } };
+  return { operation: orderId || payMethod || status ? api.searchOrderInfoThreeMonths : api.queryForUserOrders, body };
+}

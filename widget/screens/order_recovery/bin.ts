@@ -1,0 +1,53 @@
+/** The deleted orders of a period, and the two ways out of the bin. */
+import { signal } from "@preact/signals";
+import { app } from "../../script/app";
+import type { Endpoint } from "../../script/endpoint";
+import * as api from "../../script/endpoints";
+import { newDataRequest } from "../../script/requests";
+import { submitForm } from "../../script/submitForm";
+import { t } from "../../script/texts/ru_RU/order_recovery";
+import { type Order, readOrder } from "../../shop/orders/order";
+import { periodQuery } from "../../shop/orders/periods";
+import { pagedList } from "../../ui/pagedList";
+
+const pageSize = 10;
+
+/** What the choice shows; the list keeps the period that it was searched for. */
+export const period = signal("THREE_MONTH");
+let searched = period.value;
+
+export const bin = pagedList<Order>({
+  size: pageSize,
+  key: ({ orderId }) => orderId,
+  async load(page) {
+    const body = periodQuery(searched);
+    const reply = await newDataRequest(api.orderRecycle, {
+      path: [page, pageSize],
+      body,
+      overlay: "own",
+      resp: "optional",
+    });
+    return reply && { items: reply.resp.map(readOrder), total: reply.total };
+  },
+});
+
+export function searchOrder(): void {
+  searched = period.value;
+  bin.restart();
+}
+
+function takeOut(order: Order, operation: Endpoint<"gateway">, question: string, news?: string): void {
+  const pageNum = String(Math.floor(bin.items.value.indexOf(order) / pageSize) + 1);
+  const body = { pageNum, pageSize, ...periodQuery(period.value) };
+  submitForm({
+    ask: { title: t.tips, text: question, buttons: [t.confirm, t.cancel] },
+    send: () => newDataRequest(operation, { path: order.orderId, body, resp: "optional" }),
+    done() {
+      bin.remove(order.orderId);
+      if (news) app.toast(news);
+    },
+  });
+}
+
+export const completelyCancel = (order: Order) => takeOut(order, api.deleteOrder, t.del_order, t.del_success);
+export const restoreOrder = (order: Order) => takeOut(order, api.reductionOrder, t.reduction_order);

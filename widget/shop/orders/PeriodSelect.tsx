@@ -1,0 +1,35 @@
+import type { Signal } from "@preact/signals";
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { filled } from "../../script/filled";
+import { newDataRequest } from "../../script/requests";
+import { t as fixed } from "../../script/texts/fixed/orders";
+import { reading } from "../../ui/reading";
+import { Select } from "../../ui/Select";
+import { periodOptions } from "./periods";
+
+/** The years in which the customer has ordered; `refused` is what a refusal says. */
+export const orderYears = (refused: string) =>
+  reading(async () => {
+    const reply = await newDataRequest(api.acquireBeforeYear, { refused: "return", overlay: "own" });
+    if (reply && !reply.success) app.toast(refused);
+    return reply?.success ? filled([""], reply.resp).filter(Boolean) : undefined;
+  }).value;
+
+interface PeriodSelectProps {
+  period: Signal<string>;
+  shortest: "" | "THREE_MONTH";
+  years: string[];
+  t: { march: string; june: string };
+}
+
+export const PeriodSelect = ({ period, shortest, years, t }: PeriodSelectProps) => (
+  <Select
+    label={fixed.period}
+    value={period.value}
+    options={periodOptions({ shortest, years, thisYear: new Date().getFullYear() }, t)}
+    onChange={(chosen) => {
+      period.value = chosen;
+    }}
+  />
+);

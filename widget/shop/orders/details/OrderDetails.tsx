@@ -1,0 +1,75 @@
+/** One placed order: what its page says of it, then its lines with their ways into after-sales, and its sums. */
+import type { ComponentChildren } from "preact";
+import { useMemo } from "preact/hooks";
+import { reloadMark } from "../../../script/reloadMark";
+import { Loaded } from "../../../ui/Loaded";
+import type { Reading } from "../../../ui/reading";
+import { Amounts } from "../../checkout/Amounts";
+import { openProduct } from "../../products/openProduct";
+import { goodsOf, LineCard } from "../LineCard";
+import { isBought, type Line, type Order } from "../order";
+import { type AfterSalesTexts, LineEntries, RecordsSheet } from "./AfterSales";
+import type { DetailsKind } from "./lineEntries";
+import "../OrderCard.css";
+import "./details.css";
+
+type DetailsTexts = AfterSalesTexts &
+  Record<"goods_information" | "color" | "size" | "gift", string> &
+  Record<"order_amount" | "total_goods" | "discount" | "additionalDiscount" | "freight" | "total_order", string> & {
+    presell?: string;
+  };
+
+interface OrderDetailsProps {
+  kind: DetailsKind;
+  from: Reading<Order>;
+  t: DetailsTexts;
+  /** What stands above the lines. */
+  children: (order: Order) => ComponentChildren;
+}
+
+/** A store order marks nothing, and its gifts cost 0.00. */
+function priceAndMark(line: Line, order: Order, kind: DetailsKind, t: DetailsTexts) {
+  if (kind === "pickup") return { price: isBought(line) ? line.fees.unitPrice : 0 };
+  const gift = line.isGift === "Y";
+  const presale = (order.presaleActivityInfo ?? null) !== null;
+  return { price: gift ? undefined : line.fees.unitPrice, mark: presale ? t.presell : gift ? t.gift : undefined };
+}
+
+export function OrderDetails({ kind, from, t, children }: OrderDetailsProps) {
+  const mark = useMemo(() => reloadMark(from.read), [from]);
+  const page = { kind, t, mark };
+  const sums = { ...t, goods_amount: t.total_goods, additional_discount: t.additionalDiscount };
+  return (
+    <main class="order-details">
+      <Loaded from={from}>
+        {(order) => (
+          <>
+            {children(order)}
+            <section class="card">
+              <h2 class="heading">{t.goods_information}</h2>
+              <ul class="order-lines">
+                {order.details.map((line) => (
+                  <li key={line.detailId}>
+                    <LineCard
+                      goods={goodsOf(line)}
+                      t={t}
+                      quantity={line.quantity}
+                      {...priceAndMark(line, order, kind, t)}
+                      onOpen={() => openProduct(line.productCode, { fromList: "myOrder" })}
+                    />
+                    <LineEntries line={line} order={order} {...page} />
+                  </li>
+                ))}
+              </ul>
+            </section>
+            <section class="card">
+              <h2 class="heading">{t.order_amount}</h2>
+              <Amounts price={order.price} t={sums} />
+            </section>
+          </>
+        )}
+      </Loaded>
+      <RecordsSheet {...page} />
+    </main>
+  );
+}
