@@ -1,5 +1,5 @@
 /** The counts on the tab bar of this page. */
-import { signal } from "@preact/signals";
+import { computed, signal } from "@preact/signals";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
 import { newDataRequest } from "../../script/requests";
@@ -8,14 +8,13 @@ import { cartBadge, messagesBadge } from "./badges";
 
 /** How many pieces lie in the cart, as the back end writes it; "" until it is known. */
 export const cartCount = signal("");
-export const cartSign = signal("");
+export const cartSign = computed(() => cartBadge(cartCount.value));
 /** Nothing until it is known. */
 export const messagesSign = signal<string>();
 
 /** Shows a new count of the cart, also to the host and to whoever keeps a cart outside the module. */
 export function updateCartNum(count: string): void {
   cartCount.value = count;
-  cartSign.value = cartBadge(count);
   app.host("cartNumChan", { num: count });
   if (app.window !== "root") app.events.send("freshRootCart");
 }
