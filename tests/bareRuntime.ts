@@ -57,7 +57,7 @@ async function bundle(): Promise<string> {
     plugins: [
       { name: entry, resolveId: (id) => (id === entry ? id : null), load: (id) => (id === entry ? source : null) },
     ],
-    build: { write: false, rolldownOptions: { input: entry } },
+    build: { write: false, cssCodeSplit: false, rolldownOptions: { input: entry, output: { codeSplitting: false } } },
   });
   const outputs = "output" in made ? made.output : [];
   const script = outputs.find((output) => output.type === "chunk");

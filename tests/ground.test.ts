@@ -88,6 +88,7 @@ test("only status 200 signs in, however good the rest of the reply looks", async
   );
   await shop.enter({ open: "login_win", phone: anna, psw: "secret1" });
   const form = shop.screen("login_frm");
+  await shop.page.getByRole("button", { name: "Да", exact: true }).click();
   await form.getByRole("button", { name: "ВОЙТИ", exact: true }).click();
   await expect(form.getByRole("alert")).toBeVisible();
   expect(await shop.page.evaluate(() => localStorage.getItem("shared ectoken"))).toBeNull();
