@@ -29,9 +29,12 @@ export function bornCoupons(now: number): Pick<World, "couponKinds" | "coupons" 
     kind("8307", "150 руб. к празднику", { value: 150_00, fromAt: now - 40 * day, toAt: now - 10 * day }),
     kind("8308", "300 руб. по промокоду", { value: 300_00 }),
     kind("8309", "500 руб. по промокоду", { value: 500_00 }),
+    kind("8310", "100 руб. за первый заказ", { value: 100_00 }),
   ];
   const annas = ["8301", "8302", "8303", "8304", "8305", "8306", "8307"];
   const coupons: Coupon[] = annas.map((id, index) => ({ id: String(8401 + index), customer: anna, kind: id }));
+  // Spent on an order too old to be listed.
+  coupons.push({ id: "8410", customer: anna, kind: "8310", usedBy: "6000000001" });
   const promoCodes: PromoCode[] = [
     { code: "SALE300", kind: "8308", guarded: false, usedBy: [] },
     { code: "OLD100", kind: "8307", guarded: false, usedBy: [] },

@@ -1,4 +1,5 @@
 import { t as own } from "../../script/texts/ru_RU/coupon_detail";
+import { Sign } from "../../ui/Sign";
 import type { CouponModel } from "./couponModel";
 import { goCouponDetail } from "./goCouponDetail";
 import "./coupons.css";
@@ -11,12 +12,14 @@ interface CouponListProps {
   pageTitle: string;
 }
 
-/** Free delivery and gifts say what they are by their kind; an amount stands above it. */
-const hasAmount = ({ benefit, couponTypeName }: CouponModel) => benefit !== "0" && benefit !== couponTypeName;
+function Benefit({ benefit, webType }: CouponModel) {
+  if (benefit === own.Free_shipping) return <Sign of="van" />;
+  return benefit === "0" && webType === "store" ? <Sign of="gift" /> : <b>{benefit}</b>;
+}
 
 export const CouponFace = ({ model }: { model: CouponModel }) => (
   <div class="coupon-face" style={{ backgroundColor: model.couponsColor }}>
-    {hasAmount(model) && <b>{model.benefit}</b>}
+    <Benefit {...model} />
     <span>{model.couponTypeName}</span>
     {model.status === "STATUS_02" && <em>{own.useMaskView}</em>}
   </div>
@@ -24,14 +27,13 @@ export const CouponFace = ({ model }: { model: CouponModel }) => (
 
 function CouponCard({ model, pageTitle }: { model: CouponModel; pageTitle: string }) {
   return (
-    <li class="coupon">
+    <li class={`coupon ${model.status === "STATUS_03" ? "expired" : ""}`}>
       <CouponFace model={model} />
       <div class="coupon-terms">
         <h3>{model.couponTitle}</h3>
         <p class="note">
           {own.period} {model.startDate}-{model.endDate}
         </p>
-
         <button type="button" class="link" onClick={() => goCouponDetail(model, pageTitle)}>
           {own.Details}
         </button>

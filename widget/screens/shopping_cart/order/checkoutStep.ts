@@ -1,7 +1,6 @@
 import type { CartLine } from "../../../records/cart";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { newDataRequest } from "../../../script/requests";
+import { readUser } from "../../../shop/account/user";
 import { gaProductLine } from "../../../shop/analytics/productLine";
 import { cart } from "../cartState";
 
@@ -16,8 +15,8 @@ let asking: Promise<void> | undefined;
 
 /** Nothing that the customer sees waits for it. */
 export function askUserId(): void {
-  asking = newDataRequest<{ userId?: string }>(api.getUserId, { reply: "bare", overlay: "own" }).then((user) => {
-    userId = String(user?.userId ?? "");
+  asking = readUser().then((user) => {
+    userId = user?.userId ?? "";
   });
 }
 

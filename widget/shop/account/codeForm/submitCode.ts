@@ -1,6 +1,7 @@
 /** The last step of a code form: the member service checks the code, and each flow goes its own way. */
 import { app } from "../../../script/app";
 import * as api from "../../../script/endpoints";
+import type { Pages } from "../../../script/pages";
 import { t } from "../../../script/texts/fixed/login";
 import type { Outcome } from "../AccountForm";
 import { codeDigest } from "../digests";
@@ -22,14 +23,22 @@ function check(flow: Flow, phone: string, digest: string) {
   return memberCall(endpoint, { phone, verifycode: digest });
 }
 
+/** Android's keyboard has to close before another window slides in. */
+const keyboardCloses = 300;
+
+async function openSetPassword(params: Pages["setPswd_win"]): Promise<void> {
+  if (app.device.system !== "ios") await new Promise((resolve) => setTimeout(resolve, keyboardCloses));
+  app.open("setPswd_win", params);
+}
+
 function goOn(flow: Flow, phone: string, verifycode: string, reply: MemberReply) {
   switch (flow) {
     case "signIn":
       return finishSignIn(reply, { by: "code" });
     case "recovery":
-      return app.open("setPswd_win", { openType: "1", userNum: displayNumber(phone), verifycode });
+      return openSetPassword({ openType: "1", userNum: displayNumber(phone), verifycode });
     case "register":
-      return app.open("setPswd_win", { openType: "2", userNum: phone, verifycode, Registertoken: reply.registertoken });
+      return openSetPassword({ openType: "2", userNum: phone, verifycode, Registertoken: reply.registertoken });
   }
 }
 
