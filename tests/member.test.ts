@@ -29,11 +29,16 @@ test("the member centre shows the card, and its rows lead on", async ({ page, sh
   await expect(row("УВЕДОМЛЕНИЯ")).toHaveText(/99\+$/);
 });
 
-test("the next customer doesn't meet the cart of the one who has signed out", async ({ page, shop }) => {
+test("a sign-out needs any reply, and the next customer doesn't meet the cart of the last", async ({ page, shop }) => {
   await withoutRating(shop);
   await shop.enter({ open: "shopping_cart_win", user: anna, system: "android" });
   await shop.screen("shopping_cart_frm").locator(".tab-bar button").last().click();
-  await shop.screen("my_zelvan_frm").getByRole("button", { name: "ВЫЙТИ" }).click();
+  const signOut = shop.screen("my_zelvan_frm").getByRole("button", { name: "ВЫЙТИ" });
+  await page.route("**/revokeToken/*", (route) => route.abort(), { times: 1 });
+  await signOut.click();
+  await toast(shop, "Ошибка запроса");
+  await page.route("**/revokeToken/*", (route) => route.fulfill({ json: { success: false } }));
+  await signOut.click();
   await expect(page.locator(".window")).toHaveCount(0);
 });
 
@@ -109,8 +114,10 @@ test("a store reads the codes of a coupon, and the tab tapped last decides the r
 });
 
 test("codes are redeemed, a guarded one behind its slider, and count in the next order", async ({ page, shop }) => {
+  await page.route("**/coupon/list/*", (route) => route.fulfill({ json: { success: false } }), { times: 1 });
   await shop.enter({ open: "coupon_win", user: gleb });
   const coupons = couponsOf(shop);
+  await coupons.page.getByRole("button", { name: "ПОВТОРИТЬ" }).click();
   const redeem = async (code: string) => {
     await coupons.code.fill(code);
     await coupons.redeem.click();

@@ -27,12 +27,16 @@ const answer = (shop: Shop, button: string) => shop.page.getByRole("button", { n
 
 /** The scarf with all its choices made; only the cart is missing. */
 async function chooseScarf(shop: Shop) {
+  await shop.page.clock.install();
   await shop.enter({ open: "commodity_details_win", key1: "M100102" });
   const page = shop.screen("commodity_details_frm");
   await page.getByRole("button", { name: "Горчичный" }).click();
   await page.getByRole("radio", { name: "Доставка" }).click();
   return { page, buy: page.getByRole("button", { name: "В КОРЗИНУ" }) };
 }
+
+/** The cart button rests for a while after a tap. */
+const letRest = (shop: Shop) => shop.page.clock.fastForward(2000);
 
 test("a tap that needs the customer leads through the sign-in back to the same screen", async ({ shop }) => {
   const scarf = await chooseScarf(shop);
@@ -41,6 +45,7 @@ test("a tap that needs the customer leads through the sign-in back to the same s
   await answer(shop, "Да");
 
   await expect(scarf.page.getByRole("button", { name: "Горчичный" })).toHaveAttribute("aria-pressed", "true");
+  await letRest(shop);
   await scarf.buy.click();
   await expect(shop.page.getByRole("status").getByText("Товар добавлен в корзину")).toBeVisible();
 });
@@ -51,6 +56,7 @@ test("“Отменить” leads back, and the next tap asks again", async ({ 
     await scarf.buy.click();
     await shop.screen("login_win").getByRole("button", { name: "Отменить" }).click();
     await expect(scarf.buy).toBeVisible();
+    await letRest(shop);
   }
 });
 
