@@ -1,5 +1,5 @@
 /** What the retailer's content system publishes: page configuration, and the blocks that pages show. */
-import type { CmsMobileConfig } from "../../widget/records/site";
+import type { CmsComponent, CmsMobileConfig } from "../../widget/records/site";
 
 const day = 24 * 60 * 60_000;
 
@@ -26,7 +26,7 @@ export const mobileConfig = (bornAt: number): CmsMobileConfig => ({
 });
 
 /** Component files by the name that the page configuration gives. */
-export const components = (bornAt: number): Record<string, Record<string, object>> => ({
+export const components = (bornAt: number): Record<string, Record<string, CmsComponent>> => ({
   "cart.json": {
     section01: {
       componentType: "banner",
@@ -39,7 +39,7 @@ export const components = (bornAt: number): Record<string, Record<string, object
     },
   },
   "product.json": {
-    section01: { componentType: "banner", name: "", urlPath: "/cms/pair.jpg", url: null, link: "home/pair" },
+    section01: { componentType: "banner", name: "", urlPath: "/cms/pair.jpg", url: null, link: "/home/pair" },
     section02: {
       componentType: "hotZoneLabel",
       props: [
@@ -47,8 +47,8 @@ export const components = (bornAt: number): Record<string, Record<string, object
           urlPath: "/cms/summer.jpg",
           // Points on the picture as a phone of 375 points shows it.
           props: [
-            { leftTopSpot: "0,0", rightBottomSpot: "210,150", link: "home/dresses" },
-            { leftTopSpot: "210,0", rightBottomSpot: "375,150", link: "home/summer" },
+            { leftTopSpot: "0,0", rightBottomSpot: "210,150", link: "/home/dresses" },
+            { leftTopSpot: "210,0", rightBottomSpot: "375,150", link: "/home/summer" },
           ],
         },
       ],

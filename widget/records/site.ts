@@ -43,6 +43,16 @@ export interface CmsMobileConfig {
 /** Id of a province or city → its name. */
 export type RegionNameMap = Record<string, string>;
 
+/** One block of a component file: a picture that is a link, or one with zones that are. */
+export type CmsComponent = { startDate?: number; endDate?: number } & (
+  | { componentType: "banner"; name: string; urlPath: string; url: string | null; link: string | null }
+  | {
+      componentType: "hotZoneLabel";
+      /** Corners are written "x,y". */
+      props: { urlPath: string; props: { leftTopSpot: string; rightBottomSpot: string; link: string | null }[] }[];
+    }
+);
+
 export interface AreaNode {
   value: string;
   name: string;

@@ -15,6 +15,8 @@ export interface AppEvents {
   fromStore: undefined;
   isCollect: { goodCode: string; src: "../image/like.png" | "../image/sc.png" };
   getInfoFromNewAddress: { newAddress: SavedAddress };
+  /** The favourites tell their header how many there are. */
+  collectCount: { total: number };
   addOneNewAddress: { newAddressId: string };
   editOneNewAddress: undefined;
   deleteAddress: undefined;
@@ -47,6 +49,7 @@ export interface AppEvents {
   freshRootCart: undefined;
   amapGetLocation: { defaultProvince: string; defaultCity: string; defaultArea: string };
   fromDefaultDetail: undefined;
+  iok: undefined;
   winappear: undefined;
   pickPoofOperation: undefined;
   loginViewAppear: undefined;

@@ -79,6 +79,7 @@ export interface HostRequests {
   ga: ClickEvent;
   goodSearch: { time: number; keyword: Text };
   gaEcommerce: object;
+  GAProClicked2: object;
   gaAddToCart: object;
   gaCheckoutFlow: object;
   GAComfirmOrder: object[];

@@ -39,6 +39,8 @@ function slidesOf(photos: ViewerPhoto[], reshaped: (index: number) => void) {
 async function show(photos: ViewerPhoto[], index: number): Promise<void> {
   const [{ default: Viewer }] = await Promise.all([import("photoswipe"), import("photoswipe/style.css")]);
   const viewer: PhotoSwipe = new Viewer({
+    // An open sheet lies above all that is not inside it.
+    appendToEl: [...document.querySelectorAll<HTMLElement>("dialog[open]")].at(-1) ?? document.body,
     dataSource: slidesOf(photos, (slide) => viewer.isOpen && viewer.refreshSlideContent(slide)),
     index,
     bgOpacity: 1,

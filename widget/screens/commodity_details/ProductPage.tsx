@@ -5,6 +5,7 @@ import { t } from "../../script/texts/fixed/product";
 import { Empty } from "../../ui/Empty";
 import { Options } from "./choice/Options";
 import { Details } from "./details/Details";
+import { FavouritePop } from "./favourite/FavouritePop";
 import { Heading } from "./heading/Heading";
 import type { Opening, Sale } from "./opening";
 import { Gallery } from "./pictures/Gallery";
@@ -124,6 +125,7 @@ export function ProductPage() {
       </main>
       <Footer />
       <ShoeNotice />
+      {now && <FavouritePop detail={now.detail} />}
     </>
   );
 }

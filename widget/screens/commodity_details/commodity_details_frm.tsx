@@ -3,6 +3,7 @@ import { render } from "preact";
 import { app } from "../../script/app";
 import { ask } from "../../script/host";
 import { siteData } from "../../script/siteData";
+import { loadContent } from "./content/content";
 import { findRegion } from "./delivery/delivery";
 import { ProductPage } from "./ProductPage";
 import { loadOffers, loadPictures, loadProduct, productCode, whenShown } from "./product";
@@ -13,6 +14,7 @@ loadProduct();
 loadPictures();
 whenShown.then(() => {
   loadOffers();
+  loadContent();
   findRegion();
 });
 // Buy now asks them, and should not wait then.

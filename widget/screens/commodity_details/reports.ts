@@ -21,5 +21,7 @@ export const reportQuantity = ({ productCode, name }: Product) => tell("quantity
 /** Analytics know this event by its own spelling. */
 export const reportColour = (colour: string, { name }: Product) =>
   tell("color", `${colour}:${name}`, "productDetailinteractions");
+export const reportFavourite = (sku: string, { name }: Product) =>
+  tell("save for later", `${sku}:${name}`, "addToWishlist_saveForLater");
 export const reportZoom = (picture: string) => tell("image", picture, "productDetailInteractionsImage");
 export const reportSizeChart = ({ name }: Product) => tell("product size chart", name, "sizeChart");

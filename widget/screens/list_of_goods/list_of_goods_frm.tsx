@@ -67,7 +67,7 @@ reportSortTap("overall");
 sortBy("overall");
 
 render(
-  <main>
+  <main class="goods-page">
     <StoreBar />
     <KeywordBox keyword={keyword} onSearch={search} />
     <Sorts />

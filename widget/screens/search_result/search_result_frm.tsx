@@ -42,7 +42,7 @@ state.query();
 
 render(
   <>
-    <main>
+    <main class="goods-page">
       <KeywordBox keyword={state.keyword} onSearch={secondSearch} />
       <Sorts />
       <CountBar state={state} />

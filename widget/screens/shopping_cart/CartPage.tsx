@@ -6,8 +6,10 @@ import { t } from "../../script/texts/ru_RU/shop_cart";
 import { cartCount } from "../../shop/menu/menuData";
 import { TabBar } from "../../shop/menu/TabBar";
 import { Empty } from "../../ui/Empty";
+import { CartBanner } from "./banner/CartBanner";
 import { load } from "./cartRequests";
 import { cart, editing, isFilled, phase } from "./cartState";
+import { Suggestions } from "./empty/Suggestions";
 import { CartGroupCard } from "./lines/CartGroupCard";
 import { InvalidLine } from "./lines/InvalidLine";
 import { CartBar } from "./order/CartBar";
@@ -116,6 +118,8 @@ export function CartPage() {
       <Header />
       <main>
         <Content />
+        {phase.value === "ready" && <CartBanner />}
+        {phase.value === "ready" && !isFilled.value && <Suggestions />}
       </main>
       {isFilled.value && <CartBar />}
       <TabBar page="shopping_cart" badges={false} />

@@ -8,8 +8,8 @@ import { isFavourite, setMark } from "./marks";
 
 export type Change = "add" | "remove";
 
-/** The screens with hearts, as the host knows them. The cards of the cart go by the product page's name. */
-export type HeartPage = "list_of_goods" | "similar" | "collection" | "商品详情页";
+/** The screens with hearts, as the host knows them. What was viewed recently goes by the product page's name. */
+export type HeartPage = "list_of_goods" | "similar" | "collection" | "cart" | "商品详情页";
 
 const underWay = new Set<string>();
 
@@ -40,6 +40,8 @@ export interface HeartManner {
   afterSignIn?: "reload";
   /** What the customer reads of a reply; "" is nothing. */
   says?: (change: Change, reply: ReplyEnvelope) => string;
+  /** For how long, where not for a second. */
+  ms?: number;
   /** Sends the request and lets nothing follow. */
   mute?: () => boolean;
 }
@@ -54,5 +56,5 @@ export async function toggleFavourite(productCode: string, manner: HeartManner):
     tellHost(change, manner.page, productCode);
   }
   const text = manner.says?.(change, reply);
-  if (text) app.toast(text, { ms: 1000 });
+  if (text) app.toast(text, { ms: manner.ms ?? 1000 });
 }

@@ -1,7 +1,7 @@
 import { t } from "../../script/texts/ru_RU/list_of_goods";
+import { Sign } from "../../ui/Sign";
 import type { Browsing } from "./browsing";
 import { isFiltered } from "./filters";
-import { Sign } from "./Sign";
 
 interface CountBarProps {
   state: Browsing;

@@ -2,9 +2,9 @@
 import { useState } from "preact/hooks";
 import { t } from "../../script/texts/ru_RU/list_of_goods";
 import { Sheet } from "../../ui/Sheet";
+import { Sign } from "../../ui/Sign";
 import type { FilterOptions } from "./browsing";
 import { type FilterGroup, type Filters, priceBands, priceDigits, withBand, withTapped } from "./filters";
-import { Sign } from "./Sign";
 
 interface PanelProps {
   options: FilterOptions;

@@ -3,7 +3,7 @@ import { useRef } from "preact/hooks";
 import "../../script/keyboard";
 import { t as own } from "../../script/texts/fixed/listing";
 import { t } from "../../script/texts/ru_RU/list_of_goods";
-import { Sign } from "./Sign";
+import { Sign } from "../../ui/Sign";
 
 /** Searches within what is listed. While it has the focus the list is dimmed, and a tap there only ends the typing. */
 export function KeywordBox({ keyword, onSearch }: { keyword: Signal<string>; onSearch: () => void }) {

@@ -1,7 +1,7 @@
 import type { Rank } from "../../records/listing";
 import { t as own } from "../../script/texts/fixed/listing";
 import { t } from "../../script/texts/ru_RU/list_of_goods";
-import { Sign } from "./Sign";
+import { Sign } from "../../ui/Sign";
 import type { SortButton } from "./sorting";
 
 const plain = [
@@ -10,7 +10,10 @@ const plain = [
   ["sales", t.sales_volume],
 ] as const;
 
-const directions = { priceDesc: own.dearest_first, priceAsc: own.cheapest_first };
+const directions = {
+  priceDesc: { sign: "falling", text: own.dearest_first },
+  priceAsc: { sign: "rising", text: own.cheapest_first },
+} as const;
 
 export function SortBar({ rank, onSort }: { rank: Rank; onSort: (button: SortButton) => void }) {
   const byPrice = rank === "priceDesc" || rank === "priceAsc";
@@ -23,8 +26,8 @@ export function SortBar({ rank, onSort }: { rank: Rank; onSort: (button: SortBut
       ))}
       <button type="button" aria-pressed={byPrice} onClick={() => onSort("price")}>
         {t.price}
-        <Sign of={byPrice ? rank : "price"} />
-        {byPrice && <span class="sr-only">{directions[rank]}</span>}
+        <Sign of={byPrice ? directions[rank].sign : "unsorted"} />
+        {byPrice && <span class="sr-only">{directions[rank].text}</span>}
       </button>
     </fieldset>
   );

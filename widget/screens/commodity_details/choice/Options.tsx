@@ -26,7 +26,7 @@ function openSizeAdvice(): void {
   app.host("GoNativeWeb", { webUrl, type: 63, title: "ZELVAN" });
 }
 
-function SizeChart({ product }: { product: ProductSummary }) {
+export function SizeChart({ product }: { product: ProductSummary }) {
   const chart = pictures.value.mMeasurementPic[0];
   if (!chart) return null;
   const open = () => {
@@ -58,11 +58,9 @@ function BundleLine() {
   return (
     <p class="bundle">
       {t.participates_in_Number}【{bundledName}】{" "}
-      {app.has("list_of_goods_win") && (
-        <button type="button" class="link" onClick={open}>
-          {t.gotothe_order}
-        </button>
-      )}
+      <button type="button" class="link" onClick={open}>
+        {t.gotothe_order}
+      </button>
     </p>
   );
 }

@@ -7,6 +7,7 @@ import { openProduct } from "../../../shop/products/openProduct";
 import { pictureAddress } from "../../../shop/products/pictures";
 import { Retry } from "../../../ui/Retry";
 import { SafeHtml } from "../../../ui/SafeHtml";
+import { ContentBlocks, Recent } from "../content/Content";
 import { offerOf } from "../offer";
 import { loadPictures, pictures, picturesMissing } from "../product";
 import "./details.css";
@@ -112,6 +113,7 @@ export function Details({ detail }: { detail: ProductDetail }) {
   const closeUps = pictures.value.mDetailPic;
   return (
     <>
+      <ContentBlocks />
       <SafeHtml html={texts.hDefined ?? ""} class="fragment" />
       <Fragment title={t.Commodity_Description} html={texts.hInstruction} open />
       <Information detail={detail} />
@@ -120,6 +122,7 @@ export function Details({ detail }: { detail: ProductDetail }) {
       {picturesMissing.value && <Retry onAgain={loadPictures}>{fixed.pictures_not_loaded}</Retry>}
       {closeUps.length > 0 && <CloseUps paths={closeUps} />}
       <Looks productCode={detail.summary.productCode} />
+      <Recent />
     </>
   );
 }

@@ -4,6 +4,7 @@ import { formatMoney, formatRange } from "../../../script/formats";
 import { settings } from "../../../script/settings";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { Ticker } from "../../../ui/Ticker";
+import { Label } from "../content/Label";
 import { promotions, selection } from "../product";
 import { priceOf } from "./price";
 import "./heading.css";
@@ -48,6 +49,7 @@ export function Heading({ product, ended }: { product: ProductSummary; ended: bo
       </div>
       <h1>{product.fullName}</h1>
       {gone ? <p class="price">{gone}</p> : <Prices product={product} />}
+      <Label product={product} />
       <Subtitle {...product} />
       {product.introduce && <p class="quiet">{product.introduce}</p>}
     </header>

@@ -2,6 +2,7 @@ import type { SkuRow } from "../../../records/goods";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { getPicUrl, pictureAddress } from "../../../shop/products/pictures";
 import { PhotoViewer } from "../../../ui/PhotoViewer";
+import { ProductHeart } from "../favourite/ProductHeart";
 import { opening, pictures, productCode, selection } from "../product";
 import { reportZoom } from "../reports";
 import { Carousel } from "./Carousel";
@@ -55,6 +56,7 @@ export function Gallery() {
         <Carousel pictures={shown} alt={alt} onOpen={open} />
       )}
       {selection.value?.soldOut && <p class="sold-out">{t.sell_out}</p>}
+      {product && <ProductHeart />}
     </div>
   );
 }

@@ -23,7 +23,7 @@ export function BundleBlock({ id, bundle, items }: { id: string; bundle: CartBun
         {lead(pieces)}
         {bundle.bundledName}
         {t.bind_noteE}
-        {pieces !== 0 && app.has("list_of_goods_win") && (
+        {pieces !== 0 && (
           <>
             {`${t.bind_douhao} `}
             <button type="button" class="link" onClick={showAll}>

@@ -46,11 +46,9 @@ function DepositNotes({ item: { line } }: { item: CartItem }) {
     <>
       <p class="presale">{t.presell}</p>
       <p class="quiet">{t.product_in_presell}</p>
-      {app.has("similar_page_win") && (
-        <button type="button" class="link" onClick={findSimilar}>
-          {t.find_similar}
-        </button>
-      )}
+      <button type="button" class="link" onClick={findSimilar}>
+        {t.find_similar}
+      </button>
     </>
   );
 }

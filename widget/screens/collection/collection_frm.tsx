@@ -1,0 +1,32 @@
+/** The customer's favourites: to open, to put into the cart, to remove. */
+import { render } from "preact";
+import { TabBar } from "../../shop/menu/TabBar";
+import { TileShapes } from "../../shop/products/ProductTile";
+import { ListEnd } from "../../ui/ListEnd";
+import { Chooser } from "./Chooser";
+import { FavouriteRow } from "./FavouriteRow";
+import { favourites } from "./favourites";
+import { NoFavourites } from "./NoFavourites";
+import "./collection.css";
+
+const Rows = () => (
+  <div class="tiles rows">
+    {favourites.items.value.map((favourite) => (
+      <FavouriteRow key={favourite.card.productCode} favourite={favourite} />
+    ))}
+  </div>
+);
+
+favourites.more();
+
+render(
+  <>
+    <main class="goods-page favourites">
+      <Rows />
+      <ListEnd list={favourites} shape={<TileShapes rows />} empty={<NoFavourites />} />
+    </main>
+    <Chooser />
+    <TabBar page="collection" />
+  </>,
+  document.body,
+);

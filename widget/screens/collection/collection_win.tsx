@@ -1,0 +1,11 @@
+import { computed, signal } from "@preact/signals";
+import { app } from "../../script/app";
+import { t } from "../../script/texts/ru_RU/collection";
+import { windowPage } from "../../script/windowPage";
+
+const count = signal(0);
+app.events.on("collectCount", ({ total }) => {
+  count.value = Math.max(total, 0);
+});
+
+windowPage({ title: computed(() => `${t.title}(${count.value})`), report: t.title, start: "full" });

@@ -1,0 +1,66 @@
+/** The customer's favourites, as far as they have been read. */
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { filled } from "../../script/filled";
+import { newDataRequest } from "../../script/requests";
+import { t } from "../../script/texts/ru_RU/collection";
+import { changeFavourite, tellHost } from "../../shop/favourites/changeFavourite";
+import { hearts } from "../../shop/favourites/marks";
+import { type Card, readCard } from "../../shop/products/card";
+import { pagedList } from "../../ui/pagedList";
+
+export interface Favourite {
+  card: Card;
+  /** "" where the customer kept the product, and no certain SKU of it. */
+  skuId: string;
+  colour: string;
+  status: string;
+}
+
+const blank = {
+  summaryInfo: {},
+  productDetailInfo: { productId: "", colorNo: "" },
+  status: "",
+  chipPic: [""],
+  preSaleName: "",
+};
+
+function readFavourite({ summaryInfo, productDetailInfo, status, chipPic, preSaleName }: typeof blank): Favourite {
+  const card = readCard({ ...summaryInfo, chipPic, preSaleName });
+  return { card, skuId: productDetailInfo.productId, colour: productDetailInfo.colorNo, status };
+}
+
+const pageSize = 100;
+
+export const favourites = pagedList({
+  size: pageSize,
+  key: ({ card }: Favourite) => card.productCode,
+  async load(page) {
+    const body = { page, pageSize, type: "mobile" };
+    const reply = await newDataRequest(api.queryCollectionList, { body, overlay: "own", resp: "optional" });
+    if (!reply) return undefined;
+    const items = filled([blank], reply.resp).map(readFavourite);
+    return { items: items.filter(({ card }) => card.productCode), total: reply.total || items.length };
+  },
+  onPage: ({ total }) => app.events.send("collectCount", { total }),
+});
+
+function dropRow(productCode: string): void {
+  if (!favourites.items.value.some(({ card }) => card.productCode === productCode)) return;
+  favourites.remove(productCode);
+  app.events.send("collectCount", { total: favourites.total.value ?? 0 });
+}
+
+export async function removeFavourite(productCode: string): Promise<void> {
+  const reply = await changeFavourite("remove", productCode);
+  if (!reply?.success) return;
+  dropRow(productCode);
+  setTimeout(() => app.toast(t.cancel_collect_success, { ms: 2500 }), 500);
+  tellHost("remove", "collection", productCode);
+}
+
+// The customer comes back from a product page to a list that agrees with its heart.
+app.events.on("isCollect", ({ goodCode, src }) => {
+  if (src === hearts.empty) dropRow(goodCode);
+  else favourites.restart();
+});

@@ -1,0 +1,25 @@
+/** A page of the retailer's web shop, under our own header. */
+import { app } from "../../script/app";
+import { saveToeknAndEnv } from "../../script/startUp";
+import { windowPage } from "../../script/windowPage";
+import { addressWithSession, openInHost } from "../../shop/content/webShop";
+
+const params = app.params("goList_win");
+// The address carries the session that the host may have given along.
+saveToeknAndEnv(params);
+const address = params.h5Link && addressWithSession(params.h5Link);
+
+windowPage({
+  title: "ZELVAN",
+  report: false,
+  ...(address && { frame: { address } }),
+  back(by) {
+    if (by === "key") app.events.send("selectAddressRefresh", { newAddress: "" });
+    app.close();
+  },
+});
+
+if (params.h5Link && !address) {
+  openInHost(params.h5Link);
+  app.close();
+}

@@ -1,0 +1,63 @@
+/** Products like one that can't be bought from the cart just now. */
+import { render } from "preact";
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { newDataRequest } from "../../script/requests";
+import { t as own } from "../../script/texts/fixed/listing";
+import { t } from "../../script/texts/ru_RU/similar_page";
+import type { HeartManner } from "../../shop/favourites/changeFavourite";
+import { Heart } from "../../shop/favourites/Heart";
+import { askMarks } from "../../shop/favourites/marks";
+import { readCards } from "../../shop/products/card";
+import { openProduct } from "../../shop/products/openProduct";
+import { ProductTile, TileShapes } from "../../shop/products/ProductTile";
+import { productFile } from "../../shop/products/productFiles";
+import { Empty } from "../../ui/Empty";
+import { Loaded } from "../../ui/Loaded";
+import { reading } from "../../ui/reading";
+
+const { key1: code, key2: gDept, key3: intenCode, key4: productCode } = app.params("similar_page_win");
+
+const similar = reading(async () => {
+  if (!(await askMarks({}))) return undefined;
+  const body = { code, gDept, intenCode, productCode };
+  const reply = await newDataRequest(api.similarProduct, { body, overlay: "own", resp: "optional" });
+  if (!reply) return undefined;
+  // The first is the product itself.
+  const cards = readCards(reply.resp.slice(1));
+  const all = await Promise.all(cards.map(async (card) => ({ card, file: await productFile(card.productCode) })));
+  const whole = all.flatMap(({ card, file }) => (file ? { card, file } : []));
+  return whole.length > 0 || cards.length === 0 ? whole : undefined;
+});
+
+const texts = { ...t, sell_out: own.sold_out, jiezhi: t.Deadline };
+
+const manner: HeartManner = {
+  page: "similar",
+  says(change, { success, msg }) {
+    if (change === "add") return success ? t.collect_success : t.collect + msg;
+    return success ? t.cancel_collect_success : msg;
+  },
+};
+
+render(
+  <main class="goods-page">
+    <h2 class="heading tiles-heading">{t.find_similar_goods}</h2>
+    <Loaded from={similar} shape={<TileShapes />} empty={<Empty>{own.nothing_similar}</Empty>}>
+      {(all) => (
+        <div class="tiles">
+          {all.map(({ card, file }) => (
+            <ProductTile
+              key={card.productCode}
+              listed={{ list: "similar", card, file }}
+              t={texts}
+              heart={<Heart productCode={card.productCode} manner={manner} />}
+              onOpen={() => openProduct(card.productCode, { fromList: "similar page" })}
+            />
+          ))}
+        </div>
+      )}
+    </Loaded>
+  </main>,
+  document.body,
+);
