@@ -8,7 +8,7 @@ const escaped = (text: string): string => text.replace(/[&<>"]/g, (sign) => `&#$
 /** The page asked for may stand at the end of the query: `?h5Flag=true&type=ios/home/pickup-guide`. */
 function pageName(path: string[], query: URLSearchParams): string {
   const last = [...query.values()].at(-1) ?? "";
-  return last.includes("/") ? last : path.join("/");
+  return last.includes("/") ? last.slice(last.indexOf("/")) : path.join("/");
 }
 
 export const otherAddress: Handler = ({ world, args: path, query, headers }) => {
