@@ -9,4 +9,7 @@ export const presaleGuide = "/home/presale-";
 export const pickPointPro = "home/Site_APP_TNC";
 export const FAQ = "home/FAQs_shipping";
 
+/** The rules of returns, for the host's screen "FAQs". */
+export const returnsFaq = `${settings.SHOP_SERVER_H5}home/FAQs`;
+
 export const efWebsite = `${settings.SHOP_SERVER_WAYBILL}waybill/`;

@@ -90,9 +90,13 @@ export interface OrderDetailsParams {
 
 export interface AfterSalesRecordParams {
   id: string;
-  searchCriteria: string;
   /** The title. */
   refundType: string;
+  /** Where the opener stands; no record reads these. */
+  searchCriteria?: string;
+  orderNum?: string;
+  productId?: string;
+  sourceType?: "onlyRefund" | "refund" | "return";
 }
 
 /**
@@ -169,9 +173,10 @@ export interface Pages {
   see_cancel_order_win: { detailId: string };
   whole_cancel_order_win: { orderId: string; detailId: string };
   see_whole_cancel_order_win: { orderId: string; wholeRefundId: string };
-  see_refund_win: { detailId: string; searchCriteria: string; refundType: string };
-  see_after_sales_express_win: AfterSalesRecordParams;
-  see_after_sales_only_refund_win: AfterSalesRecordParams;
+  /** The record, or else the order line whose record it is. */
+  see_refund_win: Omit<AfterSalesRecordParams, "id"> & { id?: string; detailId?: string; refundStatusInfo?: string };
+  see_after_sales_express_win: AfterSalesRecordParams & { returnSuccessInfo?: string };
+  see_after_sales_only_refund_win: AfterSalesRecordParams & { refundSuccessInfo?: string };
   see_after_sales_exchange_goods_win: AfterSalesRecordParams;
   chargeback_list_win: LaunchParams;
   swap_order_list_win: LaunchParams;

@@ -11,6 +11,7 @@ interface Settings {
   readonly SHOP_SERVER_SUGGESTIONS: string;
   readonly SHOP_SERVER_WAYBILL: string;
   readonly SHOP_SERVER_COURIER: string;
+  readonly SHOP_SERVER_RETURNS_CARRIER: string;
   readonly SHOP_TOKEN_KEY: string;
   readonly SHOP_TOKEN_IV: string;
   readonly SHOP_MEMBER_APP_KEY: string;
@@ -19,6 +20,8 @@ interface Settings {
   readonly SHOP_SUGGESTIONS_TOKEN: string;
   readonly SHOP_COURIER_DEV_ID: string;
   readonly SHOP_COURIER_DEV_KEY: string;
+  readonly SHOP_RETURNS_CLIENT_FREE: string;
+  readonly SHOP_RETURNS_CLIENT_PAID: string;
   readonly SHOP_MAP_KEY: string;
   readonly SHOP_HOTLINE: string;
   readonly SHOP_SERVICE_EMAIL: string;
