@@ -66,6 +66,8 @@ export interface Messages {
   showSearchShade: undefined;
   hideSearchShade: undefined;
   searchStore: { storeName: string };
+  /** The store chooser's frame listens from now on. */
+  nearStoreReady: undefined;
   /** The customer picked a region in the store chooser's header. */
   nearStoreEvent: { provinceId: string; cityId: string; province: string; city: string; area: "" };
   /** There is no way back meanwhile. */

@@ -79,9 +79,7 @@ export function TabBar({ page, badges = true }: TabBarProps) {
           openMenuService();
         }}
       />
-      {app.has("near_storeList_win") && (
-        <Tab sign="stores" text={t.store_entrance} own={page === "near_storeList"} onClick={openStores} />
-      )}
+      <Tab sign="stores" text={t.store_entrance} own={page === "near_storeList"} onClick={openStores} />
       {app.has("shopping_cart_win") && (
         <Tab sign="cart" text={t.cart} badge={cartSign.value} own={page === "shopping_cart"} onClick={openCart} />
       )}

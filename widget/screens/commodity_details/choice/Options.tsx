@@ -1,44 +1,17 @@
 import type { ProductSummary } from "../../../records/goods";
 import { app } from "../../../script/app";
-import { settings } from "../../../script/settings";
 import { t as fixed } from "../../../script/texts/fixed/product";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
-import { getPicUrl, pictureAddress } from "../../../shop/products/pictures";
+import { colourChips } from "../../../shop/sku/colourChips";
+import { SizeHelp } from "../../../shop/sku/SizeHelp";
 import { SkuChips } from "../../../shop/sku/SkuChips";
+import { levelTexts } from "../../../shop/stock/levelTexts";
 import { Choice } from "../../../ui/Choice";
-import { PhotoViewer } from "../../../ui/PhotoViewer";
 import { Stepper } from "../../../ui/Stepper";
 import { bundle, pictures } from "../product";
 import { reportSizeChart } from "../reports";
 import type { Selection } from "./selection";
-import type { Supply } from "./supply";
 import "./choice.css";
-
-const levels: Record<Supply["level"], string> = {
-  plenty: t.keep_a_large_stock_of_goods,
-  limited: t.Inventory_tension,
-  none: t.Out_of_stock,
-  transfer: t.diaohuo,
-};
-
-function openSizeAdvice(): void {
-  const webUrl = `${settings.SHOP_SERVER_H5}home/sizes?type=${app.device.system}`;
-  app.host("GoNativeWeb", { webUrl, type: 63, title: "ZELVAN" });
-}
-
-export function SizeChart({ product }: { product: ProductSummary }) {
-  const chart = pictures.value.mMeasurementPic[0];
-  if (!chart) return null;
-  const open = () => {
-    reportSizeChart(product);
-    PhotoViewer.open([{ src: pictureAddress(chart), alt: t.sizeTable }]);
-  };
-  return (
-    <button type="button" class="link" onClick={open}>
-      {t.sizeTable}
-    </button>
-  );
-}
 
 function Model({ modelHeight, modelSize }: ProductSummary) {
   if (!modelHeight || !modelSize) return null;
@@ -79,7 +52,7 @@ function Quantity({ selection }: { selection: Selection }) {
         onStep={(by) => change(by > 0 ? "plus" : "minus")}
         onText={(text) => change("typing", text)}
       />
-      <output class={`level ${level}`}>{levels[level]}</output>
+      <output class={`level ${level}`}>{levelTexts[level]}</output>
       <BundleLine />
     </section>
   );
@@ -104,22 +77,13 @@ function Delivery({ selection }: { selection: Selection }) {
 /** Colour, size, quantity and the way to the customer. */
 export function Options({ selection }: { selection: Selection }) {
   const { product, choice, colours, sizes, soldOut } = selection;
-  const chips = colours.value.map(({ colorNo, styleText, chipPic }) => ({
-    value: colorNo,
-    name: styleText,
-    picture: chipPic ? pictureAddress(chipPic) : getPicUrl(2, product.productCode, colorNo),
-  }));
+  const chips = colourChips(product.productCode, colours.value);
   return (
     <div class="options">
       <div id="choice">
         <SkuChips choice={choice} colours={chips} sizes={sizes} t={{ color: t.color, size: t.size }} locked={soldOut} />
         <Model {...product} />
-        <div class="size-help">
-          <button type="button" class="link" onClick={openSizeAdvice}>
-            {fixed.size_advice}
-          </button>
-          <SizeChart product={product} />
-        </div>
+        <SizeHelp chart={pictures.value.mMeasurementPic[0]} onChart={() => reportSizeChart(product)} />
       </div>
       {!soldOut && <Quantity selection={selection} />}
       {!soldOut && <Delivery selection={selection} />}

@@ -1,7 +1,7 @@
 import { computed, type ReadonlySignal } from "@preact/signals";
 import type { ColorChip, ProductDetail, ProductPictureSet, SkuRow, SpuStock } from "../../../records/goods";
+import { type Offer, offerOf } from "../../../shop/sku/offer";
 import { type ChipKind, type SkuChoice, type SkuOption, skuChoice } from "../../../shop/sku/skuChoice";
-import { type Offer, offerOf } from "../offer";
 import { reportColour, reportSize } from "../reports";
 
 /** Which colour and size the customer wants. */

@@ -5,10 +5,10 @@ import { t as fixed } from "../../../script/texts/fixed/product";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { openProduct } from "../../../shop/products/openProduct";
 import { pictureAddress } from "../../../shop/products/pictures";
+import { offerOf } from "../../../shop/sku/offer";
 import { Retry } from "../../../ui/Retry";
 import { SafeHtml } from "../../../ui/SafeHtml";
 import { ContentBlocks, Recent } from "../content/Content";
-import { offerOf } from "../offer";
 import { loadPictures, pictures, picturesMissing } from "../product";
 import "./details.css";
 

@@ -3,16 +3,17 @@ import type { ProductDetail } from "../../../records/goods";
 import { formatRange, isReduced } from "../../../script/formats";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { SkuSummary } from "../../../shop/favourites/SkuSummary";
-import { getPicUrl, pictureAddress } from "../../../shop/products/pictures";
+import { getPicUrl } from "../../../shop/products/pictures";
+import { colourChips } from "../../../shop/sku/colourChips";
+import { offerOf } from "../../../shop/sku/offer";
+import { SizeChart } from "../../../shop/sku/SizeHelp";
 import { SkuChips } from "../../../shop/sku/SkuChips";
 import { skuChoice } from "../../../shop/sku/skuChoice";
 import { PhotoViewer } from "../../../ui/PhotoViewer";
 import { Sheet } from "../../../ui/Sheet";
-import { SizeChart } from "../choice/Options";
 import { priceOf } from "../heading/price";
-import { offerOf } from "../offer";
 import { pictures, productCode } from "../product";
-import { reportZoom } from "../reports";
+import { reportSizeChart, reportZoom } from "../reports";
 import { addFavourite, closePop, popOpen } from "./favourite";
 
 /** Any colour goes with any size here: a wish needs no stock. */
@@ -50,17 +51,8 @@ export function FavouritePop({ detail }: { detail: ProductDetail }) {
         t={{ chosen: `${t.Selected}：`, choose: t.choseSizeColor }}
         onZoom={zoom}
       />
-      <SkuChips
-        choice={choice}
-        colours={colours.map(({ colorNo, styleText, chipPic }) => ({
-          value: colorNo,
-          name: styleText,
-          picture: chipPic ? pictureAddress(chipPic) : getPicUrl(2, productCode, colorNo),
-        }))}
-        sizes={sizes}
-        t={t}
-      />
-      <SizeChart product={detail.summary} />
+      <SkuChips choice={choice} colours={colourChips(productCode, colours)} sizes={sizes} t={t} />
+      <SizeChart chart={pictures.value.mMeasurementPic[0]} onChart={() => reportSizeChart(detail.summary)} />
     </Sheet>
   );
 }

@@ -27,6 +27,13 @@ export const t = {
   cancel: "ОТМЕНИТЬ",
   settings: "НАСТРОИТЬ",
 
+  distance: "От вас: ",
+  out_of_stock: "Нет в наличии",
+  no_levels: "Не удалось узнать, сколько товара в магазинах.",
+  no_picker: "Не удалось открыть список регионов",
+  region: "Регион",
+  choose_region: "ВЫБРАТЬ РЕГИОН",
+
   search_in_radius: "Поиск в радиусе",
   moscow: "Москва, Россия",
 };

@@ -1,0 +1,34 @@
+/** All provinces, and those that have stores. The finder goes on without either. */
+import { signal } from "@preact/signals";
+import * as api from "../../script/endpoints";
+import { newDataRequest } from "../../script/requests";
+import { provinces } from "../../shop/regions/regionFiles";
+import type { Region } from "../../shop/regions/regions";
+import { nearbyStores } from "../../shop/stores/nearbyStores";
+import { provincesOf } from "./storeProvinces";
+
+interface ProvinceLists {
+  all: Region[];
+  withStores: Region[];
+}
+
+export const listsMissing = signal(false);
+
+async function read(): Promise<ProvinceLists> {
+  listsMissing.value = false;
+  const [stores, all] = await Promise.all([
+    newDataRequest(api.allStoreJsonUrl, { auth: false, overlay: "own", refused: "return" }),
+    provinces(),
+  ]);
+  listsMissing.value = !stores?.success || !all;
+  const states = nearbyStores(stores?.resp).map(({ state }) => state);
+  return { all: all ?? [], withStores: provincesOf(states, all ?? []) };
+}
+
+let lists = read();
+
+export const provinceLists = () => lists;
+
+export function readListsAgain(): void {
+  lists = read();
+}

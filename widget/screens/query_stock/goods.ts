@@ -1,0 +1,64 @@
+/** The product whose stock is looked for, and the choice of its colour and size. */
+import { signal } from "@preact/signals";
+import type { ColorChip, ProductDetail, SkuRow } from "../../records/goods";
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { filled } from "../../script/filled";
+import { newDataRequest } from "../../script/requests";
+import { t } from "../../script/texts/ru_RU/commodity_details";
+import { type SkuChoice, type SkuOption, skuChoice } from "../../shop/sku/skuChoice";
+import { type Thresholds, thresholdsOf } from "../../shop/stock/stockLevel";
+import { reading } from "../../ui/reading";
+
+const { key1: productCode = "", productId } = app.params("query_stock_win");
+
+export interface Goods extends Pick<ProductDetail, "rows" | "sizeList"> {
+  productCode: string;
+  name: string;
+  thresholds: Thresholds;
+  /** Among the pairs that exist, whatever their stock. */
+  choice: SkuChoice<SkuRow & SkuOption>;
+}
+
+const options = { auth: false, overlay: "own", refused: "return" } as const;
+
+const noPictures: { colorList: ColorChip[]; mMeasurementPic: string[] } = {
+  colorList: [{ colorNo: "", styleText: "", chipPic: "" }],
+  mMeasurementPic: [""],
+};
+
+/** The chips stand without this file. */
+export const pictures = signal(filled(noPictures, {}));
+
+async function readPictures(): Promise<void> {
+  const file = await newDataRequest(api.productPictures, { ...options, path: `${productCode}.json`, quiet: true });
+  pictures.value = filled(noPictures, file);
+}
+
+/** Colours and sizes are offered once the stock service has answered for the product. */
+export const stockService = reading(async () => {
+  const body = { productCode, distribution: "EXPRESS", type: "DETAIL" };
+  const reply = await newDataRequest(api.Stock, { ...options, body, resp: "optional" });
+  if (reply && !reply.success) app.toast(reply.msg, { ms: 2500 });
+  return reply?.success || undefined;
+});
+
+export const goods = reading(async (): Promise<Goods | undefined> => {
+  readPictures();
+  const reply = await newDataRequest<Partial<ProductDetail>>(api.goodsInfo, { ...options, path: productCode });
+  const detail = reply?.resp[0];
+  if (!detail?.summary) return void app.toast(reply?.msg ?? "");
+  if (detail.summary.inactive === "Y") {
+    app.toast(t.The_commodity_is_invalid);
+    app.close();
+  }
+  const rows = (detail.rows ?? []).map((row) => ({ ...row, colour: row.colorNo, size: row.sizeText }));
+  return {
+    productCode,
+    name: detail.summary.fullName ?? "",
+    rows,
+    sizeList: detail.sizeList ?? rows.map(({ size }) => size),
+    thresholds: thresholdsOf(detail.stockLevel),
+    choice: skuChoice(rows, { start: rows.find((row) => row.productId === productId) }),
+  };
+});
