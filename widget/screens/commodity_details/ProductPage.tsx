@@ -8,6 +8,7 @@ import { Details } from "./details/Details";
 import { FavouritePop } from "./favourite/FavouritePop";
 import { Heading } from "./heading/Heading";
 import type { Opening, Sale } from "./opening";
+import { EntranceBanner } from "./pickup/Pickup";
 import { Gallery } from "./pictures/Gallery";
 import { loadProduct, opening, selection, stockMissing } from "./product";
 import { Footer } from "./purchase/Footer";
@@ -118,6 +119,7 @@ export function ProductPage() {
   return (
     <>
       <main>
+        <EntranceBanner />
         <Gallery />
         {now ? <Heading product={now.detail.summary} ended={!isOnSale(now.sale)} /> : <HeadingShape />}
         <Choices />

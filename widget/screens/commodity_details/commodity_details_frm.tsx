@@ -6,12 +6,14 @@ import { siteData } from "../../script/siteData";
 import { loadContent } from "./content/content";
 import { findRegion } from "./delivery/delivery";
 import { ProductPage } from "./ProductPage";
+import { restoreStore, takeStore } from "./pickup/pickupStore";
 import { loadOffers, loadPictures, loadProduct, productCode, whenShown } from "./product";
 import { keepScan } from "./purchase/scanned";
 
 app.shared.set("pro", productCode);
 loadProduct();
 loadPictures();
+restoreStore();
 whenShown.then(() => {
   loadOffers();
   loadContent();
@@ -25,6 +27,8 @@ ask("isCarriedCart").then(({ isCarriedCart }) => {
 
 app.events.on("freshDetail", () => app.reload());
 app.events.on("fromStore", () => app.reload());
+app.events.on("getStore", restoreStore);
+app.events.on("storeInfo", takeStore);
 // The goods go to another region once we know the customer.
 app.events.on("LoginSuccess", findRegion);
 

@@ -10,6 +10,8 @@ import { t } from "../../script/texts/ru_RU/commodity_details";
 import { offerOf } from "../../shop/sku/offer";
 import { createSelection, type Selection } from "./choice/selection";
 import { type Opening, openingOf } from "./opening";
+import { stockAtEntrance } from "./pickup/pickupOffer";
+import { entrance } from "./pickup/pickupStore";
 import { listOf, numberOf, readPictures, readStock } from "./replies";
 import { reportView } from "./reports";
 
@@ -94,8 +96,9 @@ export async function loadProduct(): Promise<void> {
   stockMissing.value = false;
   if (picturesMissing.value) loadPictures();
   if (opening.value?.state === "unreachable") opening.value = undefined;
-  const [product, stock] = await Promise.all([opening.value ?? askProduct(), loadStock()]);
+  const [product, everywhere] = await Promise.all([opening.value ?? askProduct(), entrance ? undefined : loadStock()]);
   if (product.state !== "shown") return;
+  const stock = entrance ? await stockAtEntrance(product.detail.summary) : everywhere;
   stockMissing.value = !stock;
   if (stock) selection.value = createSelection(product.detail, stock, pictures, params.skuCode);
 }

@@ -1,5 +1,12 @@
 /** The back end may leave out any field. Its replies are read here, once, so that the page can rely on every one. */
-import type { ProductDetail, ProductPictureSet, ProductSummary, SkuRow, SpuStock } from "../../records/goods";
+import type {
+  PickupStock,
+  ProductDetail,
+  ProductPictureSet,
+  ProductSummary,
+  SkuRow,
+  SpuStock,
+} from "../../records/goods";
 
 /** A record as it arrives: whatever it holds may be absent or null. */
 export type Sparse<T> = { [Field in keyof T]?: (T[Field] extends object ? Sparse<T[Field]> : T[Field]) | null };
@@ -66,6 +73,11 @@ export function readStock(stock: Sparse<SpuStock>): SpuStock {
     skuStocks,
     expressSkuStocks,
   };
+}
+
+export function readShelf(shelf: Sparse<PickupStock>): PickupStock {
+  const skuPickupStocks = countsOf(shelf.skuPickupStocks);
+  return { skuPickupStocks, stock: numberOf(shelf.stock ?? sumOf(skuPickupStocks)) };
 }
 
 export function readPictures(set: Partial<ProductPictureSet>): ProductPictureSet {

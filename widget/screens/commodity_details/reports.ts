@@ -25,3 +25,5 @@ export const reportFavourite = (sku: string, { name }: Product) =>
   tell("save for later", `${sku}:${name}`, "addToWishlist_saveForLater");
 export const reportZoom = (picture: string) => tell("image", picture, "productDetailInteractionsImage");
 export const reportSizeChart = ({ name }: Product) => tell("product size chart", name, "sizeChart");
+export const reportFindInStore = (sku: string, { name }: Product) =>
+  tell("find in store - initiate", `${sku}:${name}`, "findInStore");

@@ -4,7 +4,7 @@ import { app } from "../../script/app";
 import { t as fixed } from "../../script/texts/fixed/stores";
 import { t } from "../../script/texts/ru_RU/near_store";
 import { answerOnce } from "../../shop/stores/MapChooser";
-import { distanceText } from "../../shop/stores/nearbyStores";
+import { distanceText, hourLines } from "../../shop/stores/nearbyStores";
 import { openStore } from "../../shop/stores/openStore";
 import { StoreCard } from "../../shop/stores/StoreCard";
 import "./near_store.css";
@@ -82,7 +82,7 @@ export function OfferCard({ store, offer }: Offered) {
       beside={button}
     >
       <p>{t.address + fullAddress}</p>
-      {businessHours && <p class="quiet">{t.business_hours + businessHours.replace(/,(?=\S)/g, ", ")}</p>}
+      {businessHours && <p class="quiet hours">{[t.business_hours, ...hourLines(businessHours)].join("\n")}</p>}
       {contactNumber && <p class="quiet">{t.contact_number + contactNumber}</p>}
     </StoreCard>
   );

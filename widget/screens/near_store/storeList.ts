@@ -47,9 +47,15 @@ interface Query {
 
 let query: Query | undefined;
 
-function shade(on: boolean): void {
-  app.messages.send(on ? "showWinShade" : "hideWinShade");
-  app.messages.send(on ? "showSearchShade" : "hideSearchShade");
+/** While a list that the customer asked for is on its way, header and search bar take no second wish. */
+function shade(): void {
+  app.messages.send("showWinShade");
+  app.messages.send("showSearchShade");
+}
+
+function lighten(): void {
+  app.messages.send("hideWinShade");
+  app.messages.send("hideSearchShade");
 }
 
 async function run(asked: Query): Promise<void> {
@@ -59,8 +65,8 @@ async function run(asked: Query): Promise<void> {
     const [found, thresholds] = await Promise.all([asked.ask(), productId ? readThresholds() : undefined]);
     return found && { found, thresholds };
   });
-  if (progress.value === "loading") return;
-  shade(false);
+  if (query !== asked) return;
+  lighten();
   openOverMap("search", {}, { keep: true });
   if (!answer) return;
 
@@ -88,14 +94,17 @@ function explainRegion({ refused }: Found): string {
 const inRegion = (city: string): Query => ({ ask: () => storesIn(city, origin), explain: explainRegion });
 
 export function showRegion(city: string): void {
-  shade(true);
+  shade();
   run(inRegion(city));
 }
 
 export function search(name: string): void {
-  if (!name) return app.toast(t.enter_shop_name);
+  if (!name) {
+    app.toast(t.enter_shop_name);
+    return;
+  }
   reportSearch("find in store - search", name);
-  shade(true);
+  shade();
   run({
     ask: () => storesNamed(name, origin),
     explain({ refused, stores }) {

@@ -160,7 +160,10 @@ export async function takeAddress(address: { provinceName?: string; addressId?: 
 const report = { eventCategory: "store locator", eventAction: "store search" };
 
 export function search(displayName: string): void {
-  if (!displayName) return app.toast(t.enter_shop_name);
+  if (!displayName) {
+    app.toast(t.enter_shop_name);
+    return;
+  }
   app.host("gaEvent", { event: "storeLocatorSearch", ...report, eventLabel: displayName });
   searched = true;
   fulfil(async (current) => {

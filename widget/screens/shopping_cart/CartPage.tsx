@@ -9,6 +9,7 @@ import { Empty } from "../../ui/Empty";
 import { CartBanner } from "./banner/CartBanner";
 import { load } from "./cartRequests";
 import { cart, editing, isFilled, phase } from "./cartState";
+import { WaySheet } from "./delivery/WaySheet";
 import { Suggestions } from "./empty/Suggestions";
 import { CartGroupCard } from "./lines/CartGroupCard";
 import { InvalidLine } from "./lines/InvalidLine";
@@ -122,6 +123,7 @@ export function CartPage() {
         {phase.value === "ready" && !isFilled.value && <Suggestions />}
       </main>
       {isFilled.value && <CartBar />}
+      <WaySheet />
       <TabBar page="shopping_cart" badges={false} />
     </>
   );

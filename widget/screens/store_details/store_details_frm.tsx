@@ -43,8 +43,8 @@ const found = reading(async () => {
 });
 
 function showRoute(store: StoreDetails): void {
-  if (longitude == null || latitude == null) return app.toast(t.openGps);
-  app.host("mapInfo", { longitude, latitude, storeLon: store.longitude ?? "", storeLat: store.latitude ?? "" });
+  if (longitude == null || latitude == null) app.toast(t.openGps);
+  else app.host("mapInfo", { longitude, latitude, storeLon: store.longitude ?? "", storeLat: store.latitude ?? "" });
 }
 
 function Store({ store }: { store: StoreDetails }) {

@@ -8,6 +8,8 @@ import { SkuChips } from "../../../shop/sku/SkuChips";
 import { levelTexts } from "../../../shop/stock/levelTexts";
 import { Choice } from "../../../ui/Choice";
 import { Stepper } from "../../../ui/Stepper";
+import { PickupChoice, StoreLine } from "../pickup/Pickup";
+import { entrance, store } from "../pickup/pickupStore";
 import { bundle, pictures } from "../product";
 import { reportSizeChart } from "../reports";
 import type { Selection } from "./selection";
@@ -52,7 +54,11 @@ function Quantity({ selection }: { selection: Selection }) {
         onStep={(by) => change(by > 0 ? "plus" : "minus")}
         onText={(text) => change("typing", text)}
       />
-      <output class={`level ${level}`}>{levelTexts[level]}</output>
+      {selection.waitsForStore.value ? (
+        <output class="level">{store.value.stockStatus}</output>
+      ) : (
+        <output class={`level ${level}`}>{levelTexts[level]}</output>
+      )}
       <BundleLine />
     </section>
   );
@@ -62,30 +68,37 @@ function Delivery({ selection }: { selection: Selection }) {
   const { way, delivered, chooseDelivery, supply } = selection;
   const state = way.value === "EXPRESS" ? "chosen" : delivered.value ? "free" : "off";
   return (
-    <div id="delivery" role="radiogroup" aria-labelledby="delivery-title">
-      <h2 class="quiet" id="delivery-title">
-        {t.Distribution_mode}
-      </h2>
-      <Choice state={state} onChoose={chooseDelivery}>
-        {t.express}
-        {state === "off" && supply.value.level !== "none" && <span class="note"> {fixed.only_in_stores}</span>}
-      </Choice>
+    <div id="delivery">
+      <div role="radiogroup" aria-labelledby="delivery-title">
+        <h2 class="quiet" id="delivery-title">
+          {t.Distribution_mode}
+        </h2>
+        {!entrance && (
+          <Choice state={state} onChoose={chooseDelivery}>
+            {t.express}
+            {state === "off" && supply.value.level !== "none" && <span class="note"> {fixed.only_in_stores}</span>}
+          </Choice>
+        )}
+        <PickupChoice selection={selection} />
+      </div>
+      <StoreLine selection={selection} />
     </div>
   );
 }
 
 /** Colour, size, quantity and the way to the customer. */
 export function Options({ selection }: { selection: Selection }) {
-  const { product, choice, colours, sizes, soldOut } = selection;
+  const { product, choice, colours, sizes, soldOut, locked } = selection;
   const chips = colourChips(product.productCode, colours.value);
   return (
     <div class="options">
       <div id="choice">
-        <SkuChips choice={choice} colours={chips} sizes={sizes} t={{ color: t.color, size: t.size }} locked={soldOut} />
+        <SkuChips choice={choice} colours={chips} sizes={sizes} t={{ color: t.color, size: t.size }} locked={locked} />
         <Model {...product} />
         <SizeHelp chart={pictures.value.mMeasurementPic[0]} onChart={() => reportSizeChart(product)} />
       </div>
-      {!soldOut && <Quantity selection={selection} />}
+      {!locked && <Quantity selection={selection} />}
+      {locked && !soldOut && <p class="wrong">{fixed.not_in_this_store}</p>}
       {!soldOut && <Delivery selection={selection} />}
     </div>
   );

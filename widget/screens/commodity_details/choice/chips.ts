@@ -2,6 +2,7 @@ import { computed, type ReadonlySignal } from "@preact/signals";
 import type { ColorChip, ProductDetail, ProductPictureSet, SkuRow, SpuStock } from "../../../records/goods";
 import { type Offer, offerOf } from "../../../shop/sku/offer";
 import { type ChipKind, type SkuChoice, type SkuOption, skuChoice } from "../../../shop/sku/skuChoice";
+import { entrance } from "../pickup/pickupStore";
 import { reportColour, reportSize } from "../reports";
 
 /** Which colour and size the customer wants. */
@@ -11,6 +12,8 @@ export interface Chips {
   sizes: string[];
   /** None is left anywhere. */
   soldOut: boolean;
+  /** Nothing can be chosen: it is sold out, or the store that the page is bound to hands out none. */
+  locked: boolean;
   choice: SkuChoice<SkuRow & SkuOption>;
 }
 
@@ -31,12 +34,13 @@ export function createChips(
 ): Chips {
   const soldOut = stock.hasStock === "N";
   const inStock = (sku: SkuRow) => (stock.skuStocks[sku.productId] ?? 0) > 0;
-  const offered = soldOut || !rows.some(inStock) ? undefined : inStock;
+  const locked = soldOut || (entrance !== undefined && !rows.some(inStock));
+  const offered = soldOut || entrance || !rows.some(inStock) ? undefined : inStock;
   const offer = offerOf({ rows, sizeList }, [], offered);
   const colours = computed(() => offerOf({ rows, sizeList }, pictures.value.colorList, offered).colours);
   const skus = rows.map((row) => ({ ...row, colour: row.colorNo, size: row.sizeText }));
   const named = skus.find((sku) => sku.productId === skuCode);
-  const choice = skuChoice(skus, { available: inStock, start: soldOut ? {} : startOf(offer, named) });
+  const choice = skuChoice(skus, { available: inStock, start: locked ? {} : startOf(offer, named) });
 
   const taps = new Map<string, number>();
   function toggle(kind: ChipKind, value: string): void {
@@ -47,5 +51,5 @@ export function createChips(
     if (kind === "size") reportSize(summary);
     else reportColour(colours.value.find((colour) => colour.colorNo === value)?.styleText ?? "", summary);
   }
-  return { colours, sizes: offer.sizes, soldOut, choice: { ...choice, toggle } };
+  return { colours, sizes: offer.sizes, soldOut, locked, choice: { ...choice, toggle } };
 }

@@ -1,11 +1,13 @@
-import { computed, effect, type ReadonlySignal, signal } from "@preact/signals";
+import { computed, effect, type ReadonlySignal, signal, untracked } from "@preact/signals";
 import type { ProductDetail, SpuStock } from "../../../records/goods";
 import { app } from "../../../script/app";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { thresholdsOf } from "../../../shop/stock/stockLevel";
+import { offersPickup } from "../pickup/pickupOffer";
+import { askShelf, entrance, shelf, store } from "../pickup/pickupStore";
 import { reportQuantity } from "../reports";
 import { limitOf } from "./limits";
-import { changeQuantity, type Notice, type Trigger } from "./quantity";
+import { atStore, changeQuantity, type Notice, type Trigger } from "./quantity";
 import { type Supply, stockInForce, supplyOf, type Terms, type Way } from "./supply";
 
 /** How many the customer wants, and how they get there. */
@@ -19,15 +21,23 @@ export interface PurchaseTerms {
   /** The warehouse has the chosen SKU, or some of the product while none is chosen. */
   delivered: ReadonlySignal<boolean>;
   chooseDelivery(): void;
+  choosePickup(): void;
+  /** A store is chosen whose stock is not known yet: nothing can be promised or bought. */
+  waitsForStore: ReadonlySignal<boolean>;
   /** The most that one purchase may hold; 0 for no limit. */
   limit: ReadonlySignal<number>;
   supply: ReadonlySignal<Supply>;
 }
 
-const notices: Record<Notice, string> = {
-  stock: t.Purchases_exceed_stock_levels,
-  limit: t.Exceed_the_limit_of_purchase,
+const notices: Record<Notice, { text: string; ms: number }> = {
+  stock: { text: t.Purchases_exceed_stock_levels, ms: 3000 },
+  store: { text: t.Purchases_exceed_stock_levels, ms: 2500 },
+  limit: { text: t.Exceed_the_limit_of_purchase, ms: 3000 },
 };
+
+function tell(told: Notice[]): void {
+  for (const { text, ms } of told.map((notice) => notices[notice])) app.toast(text, { ms, place: "bottom" });
+}
 
 /** `sku` is the id of the chosen SKU. */
 export function createPurchaseTerms(
@@ -36,15 +46,15 @@ export function createPurchaseTerms(
   sku: ReadonlySignal<string | undefined>,
 ): PurchaseTerms {
   const quantity = signal("1");
-  const way = signal<Way>("");
+  const way = signal<Way>(entrance && offersPickup(summary) ? "PICKUP" : "");
   const limit = limitOf(sku);
   const delivered = computed(() => stockInForce("EXPRESS", sku.value, stock) >= 1);
   const terms = computed<Terms>(() => ({
     ...thresholdsOf(stockLevel),
     way: way.value,
     sku: sku.value !== undefined,
-    store: false,
-    stock: stockInForce(way.value, sku.value, stock),
+    store: shelf.value !== undefined,
+    stock: stockInForce(way.value, sku.value, stock, shelf.value),
     warehouse: stockInForce("EXPRESS", sku.value, stock),
     limit: limit.value,
   }));
@@ -56,10 +66,18 @@ export function createPurchaseTerms(
     if (limit.value > 0 && Number(quantity.value) > limit.value) quantity.value = String(limit.value);
   });
 
+  effect(() => {
+    if (sku.value !== undefined) untracked(() => tell(atStore(Number(quantity.value), terms.value)));
+  });
+  app.events.on("storeInfo", () => {
+    quantity.value = "1";
+  });
+  const waitsForStore = computed(() => way.value === "PICKUP" && store.value.storeId !== "" && !shelf.value);
+
   function change(by: Trigger["by"], text = quantity.value): string {
     const effects = changeQuantity({ by, text }, terms.value);
     quantity.value = effects.text;
-    for (const notice of effects.notices) app.toast(notices[notice], { ms: 3000, place: "bottom" });
+    tell(effects.notices);
     if (effects.reported) reportQuantity(summary);
     return effects.text;
   }
@@ -77,7 +95,15 @@ export function createPurchaseTerms(
       way.value = "EXPRESS";
       change("delivery");
     },
+    choosePickup() {
+      way.value = "PICKUP";
+      if (store.value.storeId) askShelf();
+      else change("pickup");
+    },
+    waitsForStore,
     limit,
-    supply: computed(() => supplyOf(terms.value, Number(quantity.value))),
+    supply: computed(() =>
+      waitsForStore.value ? { level: "none", ready: false } : supplyOf(terms.value, Number(quantity.value)),
+    ),
   };
 }

@@ -60,10 +60,10 @@ const tables: Record<string, Row[]> = {
     [terms("PICKUP", 5, { ...inStore, ...anySku }), "plus", "5", "6", "grey", "stock"],
     [terms("PICKUP", 2, inStore), "plus", "2", "3", "active", "stock"],
     [terms("PICKUP", 2, inStore), "typing", "3", "3", "active"],
-    [terms("PICKUP", 2, inStore), "typing", "11", "11", "grey", "stock"],
+    [terms("PICKUP", 2, inStore), "typing", "11", "11", "grey", "store"],
     [terms("PICKUP", 2, { store: true }), "plus", "2", "3", "grey", "stock"],
     [terms("PICKUP", 5, { ...inStore, limit: 2 }), "typing", "9", "2", "active", "limit"],
-    [terms("PICKUP", 5, { ...inStore, limit: 12 }), "typing", "13", "12", "grey", "limit", "stock"],
+    [terms("PICKUP", 5, { ...inStore, limit: 12 }), "typing", "13", "12", "grey", "limit", "store"],
   ],
   "choosing home delivery": [
     [terms("EXPRESS", 5, anySku), "delivery", "6", "6", "grey", "stock"],

@@ -1,13 +1,14 @@
 import { drawsOnStore, supplyOf, type Terms } from "./supply";
 
-export type Notice = "stock" | "limit";
+/** `store`: neither the chosen store nor a transfer can serve the quantity. */
+export type Notice = "stock" | "limit" | "store";
 
 export type Trigger =
   /** The customer typed; `text` is what now stands in the field. */
   | { by: "typing"; text: string }
   | { by: "plus" | "minus"; text: string }
-  /** The customer chose home delivery, which has a stock of its own. */
-  | { by: "delivery"; text: string };
+  /** The customer chose a way of delivery, which has a stock of its own. */
+  | { by: "delivery" | "pickup"; text: string };
 
 export interface QuantityEffects {
   /** What the field shows afterwards. */
@@ -25,25 +26,29 @@ export function changeQuantity(trigger: Trigger, terms: Terms): QuantityEffects 
   if (trigger.by === "typing" && !/^(?:[1-9]\d*|0?)$/.test(trigger.text)) {
     return { text: "", notices: [], reported: true };
   }
-  const wanted = Number(trigger.text) + { typing: 0, delivery: 0, plus: 1, minus: -1 }[trigger.by];
+  const wanted = Number(trigger.text) + { typing: 0, delivery: 0, pickup: 0, plus: 1, minus: -1 }[trigger.by];
   if (trigger.by === "minus" && wanted < 1) return { text: "1", notices: atStore(1, terms), reported: true };
 
   const capped = trigger.by !== "minus" && terms.limit > 0 && wanted > terms.limit;
   const quantity = capped ? terms.limit : wanted;
-  const told = { typing: whenTyped, delivery: whenDelivered, plus: whenRaised, minus: whenLowered }[trigger.by](
-    wanted,
-    terms,
-  );
+  const told = {
+    typing: whenTyped,
+    delivery: whenDelivered,
+    pickup: whenCollected,
+    plus: whenRaised,
+    minus: whenLowered,
+  }[trigger.by](wanted, terms);
   return {
     text: quantity > 0 ? String(quantity) : "",
-    notices: [...new Set([...told, ...atStore(Math.max(quantity, 1), terms)])],
+    notices:
+      told.includes("stock") || trigger.by === "pickup" ? told : [...told, ...atStore(Math.max(quantity, 1), terms)],
     reported: isReported(trigger.by, told, terms),
   };
 }
 
 /** A store can always be asked for a piece more than it has, as long as the warehouse can send it there. */
-function atStore(quantity: number, terms: Terms): Notice[] {
-  return drawsOnStore(terms) && !supplyOf(terms, quantity).ready ? ["stock"] : [];
+export function atStore(quantity: number, terms: Terms): Notice[] {
+  return drawsOnStore(terms) && !supplyOf(terms, quantity).ready ? ["store"] : [];
 }
 
 function whenTyped(wanted: number, terms: Terms): Notice[] {
@@ -82,9 +87,15 @@ function whenDelivered(wanted: number, { sku, stock, limit, low }: Terms): Notic
   return wanted > stock || stock < low ? ["stock"] : [];
 }
 
+function whenCollected(wanted: number, terms: Terms): Notice[] {
+  if (terms.store) return [];
+  if (!terms.sku) return whenDelivered(wanted, terms);
+  return terms.limit === 0 && Math.max(wanted, 1) > terms.stock ? ["stock"] : [];
+}
+
 /** Analytics don't hear of a try that ended at the stock. */
 function isReported(by: Trigger["by"], told: Notice[], { way, sku, store, limit }: Terms): boolean {
-  if (by === "delivery") return false;
+  if (by === "delivery" || by === "pickup") return false;
   if (by !== "typing") return sku || told.length === 0 || (way === "PICKUP" && !store);
   if (!sku || (way === "PICKUP" && store)) return true;
   return way === "PICKUP" ? limit === 0 : way === "" || limit > 0 || told.length === 0;

@@ -1,4 +1,4 @@
-import type { SpuStock } from "../../../records/goods";
+import type { PickupStock, SpuStock } from "../../../records/goods";
 import { pickupSupply } from "../../../shop/stock/pickupSupply";
 import { type StockLevel, stockLevel, type Thresholds } from "../../../shop/stock/stockLevel";
 
@@ -39,7 +39,13 @@ export function supplyOf(terms: Terms, wanted: number): Supply {
 }
 
 /** Pieces that the chosen way of delivery draws on; a SKU that the stock doesn't name has none. */
-export function stockInForce(way: Way, sku: string | undefined, stock: Omit<SpuStock, "hasStock">): number {
+export function stockInForce(
+  way: Way,
+  sku: string | undefined,
+  stock: Omit<SpuStock, "hasStock">,
+  shelf?: PickupStock,
+): number {
+  if (way === "PICKUP" && shelf) return sku === undefined ? shelf.stock : (shelf.skuPickupStocks[sku] ?? 0);
   if (way === "EXPRESS") return sku === undefined ? stock.stock : (stock.expressSkuStocks[sku] ?? 0);
   return sku === undefined ? stock.totalStock : (stock.skuStocks[sku] ?? 0);
 }

@@ -5,6 +5,7 @@ import { settings } from "../../../script/settings";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { Ticker } from "../../../ui/Ticker";
 import { Label } from "../content/Label";
+import { entrance } from "../pickup/pickupStore";
 import { promotions, selection } from "../product";
 import { priceOf } from "./price";
 import "./heading.css";
@@ -45,7 +46,7 @@ export function Heading({ product, ended }: { product: ProductSummary; ended: bo
     <header class="heading-block">
       <div class="note above-title">
         {product.sex}
-        {promotions.value.length > 0 && <Ticker items={promotions.value} every={3000} />}
+        {!entrance && promotions.value.length > 0 && <Ticker items={promotions.value} every={3000} />}
       </div>
       <h1>{product.fullName}</h1>
       {gone ? <p class="price">{gone}</p> : <Prices product={product} />}

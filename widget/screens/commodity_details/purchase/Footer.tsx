@@ -2,6 +2,7 @@ import { formatDate, formatMoney } from "../../../script/formats";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { Icon } from "../../../shop/menu/icons";
 import type { Selection } from "../choice/selection";
+import { InStores } from "../pickup/InStores";
 import { opening, selection } from "../product";
 import { type Bar, barOf } from "./bar";
 import { openLayer, slideType } from "./layer";
@@ -58,7 +59,12 @@ function Actions({ bar }: { bar: Exclude<Bar, "delisted"> }) {
   const off = !chosen || chosen.soldOut || !chosen.supply.value.ready;
   switch (bar) {
     case "normal":
-      return <Action text={t.Add_to_shopping_cart} off={!chosen?.choice.sku.value} act={addToShopCar} />;
+      return (
+        <>
+          <InStores />
+          <Action text={t.Add_to_shopping_cart} off={!chosen?.choice.sku.value} act={addToShopCar} />
+        </>
+      );
     case "timed":
       return <Action text={t.Add_to_shopping_cart} off={!chosen || chosen.soldOut} act={() => openLayer(4)} />;
     case "timedInLayer":

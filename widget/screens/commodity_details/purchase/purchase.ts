@@ -14,7 +14,8 @@ import { purchaseStop } from "../../../shop/cart/notices";
 import { type OrderRefusal, startOrder } from "../../../shop/cart/startOrder";
 import type { Selection } from "../choice/selection";
 import { deliveryRegion } from "../delivery/delivery";
-import { bundle, params } from "../product";
+import { entrance, store } from "../pickup/pickupStore";
+import { bundle } from "../product";
 import { closeLayer } from "./layer";
 import { reportCartLine } from "./reportPurchase";
 import { askShoeNotice } from "./ShoeNotice";
@@ -22,27 +23,27 @@ import { askShoeNotice } from "./ShoeNotice";
 /** At the bottom: in the middle stands the choice that is spoken of. */
 const tell = (text: string) => app.toast(text, { ms: 2500, place: "bottom" });
 
-/** A product page of a store's own listing buys for that store's address. */
-const entrance =
-  params.addressId !== undefined && params.showAddress !== undefined && params.storeId !== undefined
-    ? { addressId: params.addressId, storeId: params.storeId }
-    : undefined;
-
 /** What the customer still has to choose: the words for it, and the id of its place on the page. */
-function missingChoice({ choice, way, delivered }: Selection) {
+function missingChoice({ choice, way, delivered, locked, waitsForStore }: Selection) {
+  if (entrance && (locked || way.value === "")) return { text: fixed.not_in_this_store, place: "delivery" };
   const colour = choice.colour.value !== "";
   const size = choice.size.value !== "";
   if (!colour && !size) return { text: t.choseSizeColor, place: "choice" };
   if (!colour) return { text: t.Please_choose_color, place: "choice" };
   if (!size) return { text: t.Please_choose_size, place: "choice" };
-  if (!delivered.value) return { text: fixed.only_in_stores, place: "delivery" };
-  if (way.value === "") return { text: fixed.choose_delivery, place: "delivery" };
+  if (way.value === "")
+    return { text: delivered.value ? fixed.choose_delivery : fixed.only_in_stores, place: "delivery" };
+  if (way.value === "PICKUP" && !store.value.storeId)
+    return { text: t.Please_choose_the_store_first, place: "delivery" };
+  if (waitsForStore.value) return { text: fixed.stock_not_loaded, place: "delivery" };
   return undefined;
 }
 
 interface Goods {
   sku: SkuRow;
   way: Distribution;
+  /** The store gets the goods from the warehouse first. */
+  byTransfer: boolean;
 }
 
 /** The complete choice; otherwise the customer is led to what it lacks. */
@@ -50,7 +51,7 @@ function takeChoice(selection: Selection): Goods | undefined {
   const missing = missingChoice(selection);
   const sku = selection.choice.sku.value;
   const way = selection.way.value;
-  if (sku && way && !missing) return { sku, way };
+  if (sku && way && !missing) return { sku, way, byTransfer: selection.supply.value.level === "transfer" };
   if (missing) {
     tell(missing.text);
     document.getElementById(missing.place)?.scrollIntoView({ behavior: "smooth", block: "center" });
@@ -89,25 +90,33 @@ function covered<T>(wait: Promise<T>): Promise<T> {
 export const addToShopCar = oneTap(fillCart, 1500);
 export const buyNow = oneTap(orderAtOnce);
 
+/** Where a cart line goes: to the customer's region, or to the chosen store. */
+async function destinationOf({ way: distribution, byTransfer }: Goods) {
+  if (distribution === "EXPRESS") {
+    const region = await covered(deliveryRegion());
+    return { storeName: "", address: [region.code, "", ""], distribution, distributionId: "" };
+  }
+  const { storeId, storeName, provinceId, cityId, districtId } = store.value;
+  const transfer = byTransfer && { noStockPickup: "Y" as const };
+  return { storeName, address: [provinceId, cityId, districtId], distribution, distributionId: storeId, ...transfer };
+}
+
 async function fillCart(selection: Selection): Promise<boolean> {
   if (!requireSignIn()) return false;
   const goods = takeChoice(selection);
   if (!goods) return false;
 
-  const { sku, way } = goods;
+  const { sku } = goods;
   const quantity = selection.quantity.value;
-  const region = await covered(deliveryRegion());
+  const destination = await destinationOf(goods);
   const scanned = hasPidOrNot(selection.product.productCode);
   const added = await insertCartLines([
     {
       productCode: selection.product.productCode,
       productId: sku.productId,
       quantity,
-      storeName: "",
-      address: [region.code, "", ""],
-      distribution: way,
-      distributionId: "",
-      ...entrance,
+      ...destination,
+      ...(entrance && { addressId: entrance.addressId, storeId: entrance.storeId }),
       ...(scanned && { saleEquipment: "BARSCAN" }),
     },
   ]);
@@ -141,11 +150,11 @@ async function orderAtOnce(selection: Selection): Promise<void> {
     quantity,
     price: goods.sku.price,
     distribution: goods.way,
-    store: "",
-    byTransfer: false,
+    store: store.value.storeId,
+    byTransfer: goods.byTransfer,
     scanned: hasPidOrNot(productCode),
     freightTemplateId: deliveryTemplateId,
-    ...entrance,
+    addressId: entrance?.addressId,
   };
   const refusal = await startOrder(buyNowOrder(order, Date.now()));
   if (refusal) await explain(refusal, selection);

@@ -3,6 +3,7 @@ import { t } from "../../../script/texts/ru_RU/shop_cart";
 import { Stepper } from "../../../ui/Stepper";
 import { changeTicks } from "../cartRequests";
 import { type CartItem, cart, prepaidOnly } from "../cartState";
+import { ChangeWay } from "../delivery/WaySheet";
 import type { QuantityStep } from "../quantity/changeQuantity";
 import { changeLine } from "../quantity/quantity";
 import { Tick } from "../ticks/Tick";
@@ -66,6 +67,7 @@ export function LineCard({ item }: { item: CartItem }) {
           <DeleteButton item={item} />
         </div>
         {line.check && <p class="quiet">{`${t.limitation}${line.limitNum}${t.piece}`}</p>}
+        {!deposit && <ChangeWay item={item} />}
       </Goods>
     </li>
   );

@@ -9,6 +9,7 @@ export const t = {
   pictures_not_loaded: "Не удалось загрузить фотографии.",
   carousel: "карусель",
   only_in_stores: "Сейчас есть только в магазинах",
+  not_in_this_store: "В этом магазине товар сейчас нельзя забрать",
   size_advice: "Как определить свой размер",
   styling_book: "ГОТОВЫЕ ОБРАЗЫ",
   share: "Поделиться",

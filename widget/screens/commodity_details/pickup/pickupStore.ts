@@ -1,0 +1,92 @@
+/** The store that the customer would collect from, and what it holds of this product. */
+import { batch, signal } from "@preact/signals";
+import type { PickupStock, ProductSummary } from "../../../records/goods";
+import type { ChosenStore } from "../../../records/stores";
+import { app } from "../../../script/app";
+import * as api from "../../../script/endpoints";
+import { choose } from "../../../script/host";
+import { latest, newDataRequest } from "../../../script/requests";
+import { readShelf } from "../replies";
+import { reportFindInStore } from "../reports";
+
+const { key1: productCode = "", storeId, addressId, showAddress } = app.params("commodity_details_win");
+
+/** A page opened from a store's own listing is bound to that store. */
+export const entrance =
+  storeId !== undefined && addressId !== undefined && showAddress !== undefined
+    ? { storeId, addressId, showAddress }
+    : undefined;
+
+/** Only the chooser tells a store's region. */
+const knownBy = (storeId = "", storeName = ""): ChosenStore => ({
+  storeId,
+  storeName,
+  provinceId: "",
+  cityId: "",
+  districtId: "",
+});
+
+/** Its `storeId` is "" while there is none; `stockStatus` is what the chooser said of its stock. */
+export const store = signal<ChosenStore & { stockStatus?: string }>(knownBy(storeId));
+/** Nothing while it is not known of this very store. */
+export const shelf = signal<PickupStock>();
+export const shelfMissing = signal(false);
+
+let newest = 0;
+
+export async function askShelf(): Promise<void> {
+  const turn = ++newest;
+  const body = { productCode, siteId: store.value.storeId, type: "PICKUP_DETAIL" };
+  if (!body.siteId) return;
+  shelfMissing.value = false;
+  const options = { body, auth: false, overlay: "own", refused: "return", quiet: true } as const;
+  const reply = await newDataRequest<PickupStock>(api.queryPickupStockDetail, options);
+  if (turn !== newest) return;
+  const sent = reply?.success ? reply.resp[0] : undefined;
+  if (sent) shelf.value = readShelf(sent);
+  else shelfMissing.value = !shelf.value;
+}
+
+function turnTo(next: typeof store.value): void {
+  batch(() => {
+    if (next.storeId !== store.value.storeId) shelf.value = undefined;
+    store.value = next;
+  });
+  askShelf();
+}
+
+/** Every product page starts with the store chosen last. */
+export function restoreStore(): void {
+  const code = app.shared.get("storeCode");
+  if (code && !entrance) turnTo(knownBy(code, app.shared.get("storeName")));
+}
+
+export function takeStore(chosen: typeof store.value): void {
+  if (entrance) return;
+  app.shared.set("storeCode", chosen.storeId);
+  app.shared.set("storeName", chosen.storeName);
+  turnTo(chosen);
+}
+
+/** Of interest is only why the store can't hand out this SKU. */
+async function checkSku(skuCode: string, siteId: string): Promise<void> {
+  const body = { productCode, distribution: "PICKUP", skuCode, siteId };
+  const reply = await newDataRequest(api.Stock, { body, auth: false, refused: "return", resp: "optional" });
+  if (reply && !reply.success) app.toast(reply.msg, { ms: 2500 });
+}
+
+const newestChoice = latest();
+
+/** `sku` is "" while no colour and size are chosen. */
+export async function selectStore(product: ProductSummary, sku: string, quantity: number): Promise<void> {
+  if (sku) reportFindInStore(sku, product);
+  await app.clearCache();
+  const { provinceId: provinceCode, cityId: cityCode, districtId: districtCode } = store.value;
+  const wish = { productCode: product.productCode, productId: sku, type: 2, quantity };
+  const chosen = await newestChoice(
+    choose("near_store_win", { ...wish, provinceCode, cityCode, districtCode }, "backStoreInfo"),
+  );
+  if (!chosen) return;
+  takeStore(chosen);
+  if (sku && chosen.storeId) await checkSku(sku, chosen.storeId);
+}

@@ -1,0 +1,40 @@
+/** Moves a line between the courier and a store. */
+import { app } from "../../../script/app";
+import * as api from "../../../script/endpoints";
+import { choose } from "../../../script/host";
+import { latest, newDataRequest } from "../../../script/requests";
+import { inTurn, load } from "../cartRequests";
+import type { CartItem } from "../cartState";
+
+async function updateDelivery({ id: cartId }: CartItem, way: object): Promise<void> {
+  const moved = await inTurn(async () => {
+    const body = { cartId, address: [], ...way };
+    const reply = await newDataRequest(api.updateDelivery, { body, refused: "return", resp: "optional" });
+    // That refusal only says that the line is there already.
+    if (reply?.success === false && reply.msgCode !== "CT_NOT_CHANGE_DISTRIBUTION") app.toast(reply.msg, { ms: 2500 });
+    return reply?.success;
+  });
+  if (moved) await load("none");
+}
+
+export const toCourier = (item: CartItem) =>
+  updateDelivery(item, { storeName: "", distribution: "EXPRESS", distributionId: "" });
+
+const newestChoice = latest();
+
+/** The chooser also says whether the store needs the goods sent from the warehouse. */
+export async function toStore(item: CartItem): Promise<void> {
+  const { productId, productCode, distribution, address } = item.line;
+  const [provinceCode, cityCode, districtCode] = address ?? [];
+  const region =
+    distribution === "EXPRESS" ? { hasAddress: false } : { hasAddress: true, provinceCode, cityCode, districtCode };
+  const wish = { productId, productCode, type: 1, ...region, quantity: item.quantity.peek() };
+  const store = await newestChoice(choose("near_store_win", wish, "selStoreName"));
+  if (!store) return;
+  await updateDelivery(item, {
+    storeName: store.displayName,
+    distribution: "PICKUP",
+    distributionId: store.code,
+    noStockPickup: store.noStockPickup || "N",
+  });
+}
