@@ -122,7 +122,7 @@ test("lines are deleted one by one and together, or move to the favourites", asy
   await expect(trainers).toHaveCount(0);
   await expect(total).toHaveText("0.00 руб.");
 
-  await page.getByRole("button", { name: "ИЗМЕНИТЬ" }).click();
+  await page.getByRole("button", { name: "ИЗМЕНИТЬ", exact: true }).click();
   await group("Киевский").getByRole("checkbox", { name: "Платье" }).check();
   await page.getByRole("button", { name: "Добавить в Избранное" }).click();
   await expect(group("Киевский")).toHaveCount(0);
@@ -139,7 +139,7 @@ test("an emptied cart counts nothing any more", async ({ shop }) => {
   await shop.enter({ open: "shopping_cart_win", user: boris });
   const { page, total } = cartOf(shop);
   await settled(total);
-  await page.getByRole("button", { name: "ИЗМЕНИТЬ" }).click();
+  await page.getByRole("button", { name: "ИЗМЕНИТЬ", exact: true }).click();
   await page.getByRole("button", { name: "УДАЛИТЬ" }).last().click();
   await answer(shop, "Да, удалить");
   await expect(page.getByText("Ваша корзина пуста.")).toBeVisible();

@@ -11,7 +11,11 @@ export interface Entry {
 const entries: readonly Entry[] = [
   { text: "Новинка: платье", page: "commodity_details_win", params: { key1: "M100101" } },
   { text: "Каталог", page: "list_of_goods_win", params: { category: "WOMEN", type: "2" } },
-  { text: "Товары магазина", page: "list_of_goods_win", params: { storeId: "9001", addressId: "", showAddress: "" } },
+  {
+    text: "Товары магазина",
+    page: "list_of_goods_win",
+    params: { storeId: "9001", addressId: "", showAddress: "ТЦ Киевский" },
+  },
   { text: "Корзина", page: "shopping_cart_win" },
   { text: "Избранное", page: "collection_win" },
   { text: "Заказы", page: "my_order_form_win" },

@@ -49,12 +49,12 @@ let query: Query | undefined;
 
 /** While a list that the customer asked for is on its way, header and search bar take no second wish. */
 function shade(): void {
-  app.messages.send("showWinShade");
+  app.messages.send("showWinShade", app.name);
   app.messages.send("showSearchShade");
 }
 
 function lighten(): void {
-  app.messages.send("hideWinShade");
+  app.messages.send("hideWinShade", app.name);
   app.messages.send("hideSearchShade");
 }
 

@@ -1,0 +1,258 @@
+import * as api from "../widget/script/endpoints";
+import { answer } from "./confirmation";
+import { anna, expect, gleb, type Opening, type Shop, test } from "./road";
+import { allowLocation, bodiesOf, chooserOf, dress, pathOf, toastOf, watchDevice } from "./stores";
+
+const openChooser = (shop: Shop, more: Opening = {}) =>
+  shop.enter({ open: "near_store_win", ...dress, type: "2", quantity: "1", ...more });
+
+async function pick(shop: Shop, province: string, ok: string): Promise<void> {
+  await shop.page.getByRole("option", { name: province }).click();
+  await answer(shop, ok);
+}
+
+function finderOf(shop: Shop) {
+  const page = shop.screen("near_storeList_frm");
+  return {
+    page,
+    cards: page.getByRole("listitem"),
+    region: page.getByRole("button", { name: /^Регион/ }),
+    field: page.getByRole("textbox"),
+    details: page.getByRole("button", { name: "Информация о магазине" }).first(),
+  };
+}
+
+test("the chooser shows what each store can do, finds by region and name, and leads to a store", async ({ shop }) => {
+  const asked = await watchDevice(shop);
+  const queries = bodiesOf(shop, api.querySites);
+  await openChooser(shop, { provinceCode: "7700", cityCode: "7701" });
+  await allowLocation(shop);
+  const { page, cards, card, choose, title, field, pins } = chooserOf(shop);
+  await expect(toastOf(shop, "Магазин найден")).toBeVisible();
+  expect(queries).toEqual(
+    ["4", "3"].map((type) => ({ areaId: "7701", type, productCode: dress.productCode, skuCode: dress.productId })),
+  );
+  await expect(title).toHaveText("Город Москва г Москва");
+  // One store is out of service and one hands nothing out: they are on the map all the same.
+  await expect(cards).toHaveCount(10);
+  await expect(pins).toHaveCount(12);
+  await expect(shop.page.locator(".map-user")).toHaveCount(1);
+  await expect(card("Войковский")).toContainText("Количество товара ограничено");
+  await expect(card("Курский")).toContainText("будет доставлен со склада");
+  await expect(card("Ходынский")).toContainText("Нет в наличии");
+  await choose("Кутузовский").click({ force: true });
+  await expect(toastOf(shop, "Закрыт")).toBeVisible();
+
+  await shop.panel("change", { what: "store", id: "9001", to: "SUSPENDED" });
+  await choose("ТЦ Киевский").click();
+  await expect(toastOf(shop, "Этот магазин сейчас не выдаёт")).toBeVisible();
+
+  await title.click();
+  await pick(shop, "Область Тверская", "ПРОДОЛЖИТЬ");
+  await expect(cards).toHaveText([/Волжский/]);
+  await expect(pins).toHaveCount(1);
+
+  await field.fill("Водный");
+  await field.press("Enter");
+  await expect(page.getByText("Товар недоступен в данном магазине")).toBeVisible();
+  await field.fill("лигов");
+  await field.press("Enter");
+  await card("Лиговский").click();
+  await shop.screen("store_details_frm").getByRole("button", { name: "Маршрут" }).click();
+  await expect
+    .poll(() => asked("mapInfo"))
+    .toEqual([{ latitude: 55.75582, longitude: 37.61729, storeLat: 59.9275, storeLon: 30.3607 }]);
+});
+
+test("the chooser goes on without map, thresholds and city file, and each can be had again", async ({ shop }) => {
+  await watchDevice(shop, { brokenMaps: 1 });
+  for (const lost of [api.geoGoogleCode, api.querySites, api.queryStoreCity]) {
+    await shop.page.route(pathOf(lost), (route) => route.abort(), { times: 1 });
+  }
+  await shop.page.route(pathOf(api.stocklevelJson), (route) => route.abort(), { times: 2 });
+  await openChooser(shop);
+  await expect(toastOf(shop, "Не удалось загрузить список регионов")).toBeVisible();
+  await allowLocation(shop);
+  const { page, card, choose, title, pins } = chooserOf(shop);
+  const again = (of: string) => page.locator(".retry, .empty").filter({ hasText: of }).getByRole("button").click();
+
+  await again("Не удалось загрузить");
+  await expect(choose("ТЦ Киевский")).toBeEnabled();
+  await expect(card("ТЦ Киевский")).not.toContainText("В наличии");
+  await again("сколько товара");
+  await expect(card("ТЦ Киевский")).toContainText("В наличии");
+  await again("карту");
+  await expect(pins).toHaveCount(14);
+  await title.click();
+  await expect(shop.page.getByRole("option", { name: "Область Тверская" })).toBeVisible();
+});
+
+test("Android: a region picked while the position is awaited stays, and nothing waits for ever", async ({ shop }) => {
+  await shop.page.clock.install();
+  const asked = await watchDevice(shop, { unanswered: ["openGps"] });
+  await openChooser(shop, { system: "android", cityCode: "7701" });
+  await allowLocation(shop);
+  const { cards, title, field } = chooserOf(shop);
+  await title.click();
+  await pick(shop, "Область Тверская", "ПРОДОЛЖИТЬ");
+  await expect(field).toBeVisible();
+  await shop.page.clock.fastForward(10_000);
+  await expect(cards).toHaveText([/Волжский/]);
+
+  await openChooser(shop, { system: "android", cityCode: "7801" });
+  await allowLocation(shop);
+  await expect.poll(() => asked("openGps")).toHaveLength(2);
+  await shop.page.clock.fastForward(10_000);
+  await expect(cards).toHaveText([/Лиговский/]);
+
+  await openChooser(shop, { system: "android" });
+  await answer(shop, "Запретить");
+  await expect(shop.home).toBeVisible();
+});
+
+test("the finder lists by position, province and name, and only the newest answer", async ({ shop }) => {
+  const asked = await watchDevice(shop);
+  await shop.enter({ open: "shopping_cart_win", user: gleb });
+  await shop.screen("shopping_cart_frm").getByRole("button", { name: "МАГАЗИНЫ" }).click();
+  await allowLocation(shop);
+  const { page, cards, region, field, details } = finderOf(shop);
+  await expect(cards.first()).toContainText(/ТЦ Курский.*от вас 2.6km/);
+  await expect(page.getByRole("button", { name: "Москва, Россия" })).toBeVisible();
+
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await shop.page.route(pathOf(api.querySpeedOthers), (route) => held.then(() => route.continue()), { times: 1 });
+  await region.click();
+  await pick(shop, "Область Тверская", "СОХРАНИТЬ");
+  await field.fill("Лиговский");
+  await field.press("Enter");
+  await expect(cards).toHaveText([/Лиговский/]);
+  const late = shop.page.waitForResponse(/speed\/mobile/);
+  release();
+  await late;
+
+  await details.click();
+  const store = shop.screen("store_details_frm");
+  await expect(store.getByRole("heading", { name: "ТЦ Лиговский" })).toBeVisible();
+  await expect(store.getByRole("link", { name: "Позвонить" })).toHaveAttribute("href", "tel:+7 800 555-01-01");
+  await expect(store.getByText("МУЖСКАЯ КОЛЛЕКЦИЯ • ЖЕНСКАЯ КОЛЛЕКЦИЯ • ДЕТСКАЯ")).toBeVisible();
+  await expect(chooserOf(shop).pins).toHaveCount(1);
+  expect(asked("gaEvent")).toMatchObject([
+    { event: "storeLocatorSearch", eventLabel: "Лиговский" },
+    { event: "storeLocatorSearchResult", eventLabel: { storeId: "9013", storeName: "ТЦ Лиговский" } },
+  ]);
+  await shop.page.goBack();
+  await expect(cards).toHaveText([/Лиговский/]);
+  await page.getByRole("button", { name: "Очистить" }).click();
+  await expect(cards).toHaveCount(12);
+  await shop.page.goBack();
+  await expect(shop.screen("shopping_cart_frm").getByRole("heading", { name: /КОРЗИНА/ })).toBeVisible();
+});
+
+test("the finder goes on without a position, whatever the reason", async ({ shop }) => {
+  await shop.page.clock.install();
+  await watchDevice(shop, { noFix: true });
+  const queries = bodiesOf(shop, api.querySpeedOthers);
+  const usual = { oriLatitude: 32.05908626224195, oriLongitude: 118.62788681381366 };
+  const { page, cards, field } = finderOf(shop);
+
+  await shop.enter({ open: "near_storeList_win", system: "ios" });
+  await answer(shop, "Не разрешать");
+  await answer(shop, "Понятно");
+  await expect(cards).toHaveCount(14);
+  await field.fill("Волжский");
+  await field.press("Enter");
+  await expect(cards).toHaveText([/Волжский/]);
+
+  await shop.enter({ open: "near_storeList_win", system: "android" });
+  await answer(shop, "Запретить");
+  await expect(cards).toHaveCount(14);
+  expect(queries).toMatchObject([
+    { areaId: "810200", ...usual },
+    { areaId: "", ...usual },
+  ]);
+
+  await shop.page.route(pathOf(api.allStoreJsonUrl), (route) => route.abort(), { times: 1 });
+  await shop.enter({ open: "near_storeList_win", system: "android" });
+  await expect(shop.page.getByRole("button", { name: "Запретить" })).toBeVisible();
+  await shop.page.clock.fastForward(12_000);
+  await expect(page.getByText("Пожалуйста, выберите адрес")).toBeVisible();
+  await allowLocation(shop);
+  await expect(toastOf(shop, "Не удалось определить местоположение")).toBeVisible();
+  await page.getByRole("button", { name: "ПОВТОРИТЬ" }).click();
+  await page.getByRole("button", { name: "ВЫБРАТЬ РЕГИОН" }).click();
+  await pick(shop, "Город Санкт-Петербург", "СОХРАНИТЬ");
+  await expect(cards).toHaveText([/Лиговский/]);
+});
+
+test("a customer who has ordered lately is asked for a rating, once", async ({ shop }) => {
+  await shop.page.clock.install();
+  const asked = await watchDevice(shop);
+  const checks = bodiesOf(shop, api.selectAppOrder);
+  await shop.enter({ open: "near_storeList_win", user: anna });
+  const recorded = shop.page.waitForResponse(/addAppIsOpenScoreWindow/);
+  await allowLocation(shop);
+  await recorded;
+  await shop.page.goBack();
+  const { cards, field } = finderOf(shop);
+  await field.fill("Курский");
+  await field.press("Enter");
+  await expect(cards).toHaveCount(1);
+  await shop.page.clock.fastForward(1000);
+  await finderOf(shop).details.click();
+  await expect(shop.screen("store_details_frm").getByText("Маршрут")).toBeVisible();
+  expect([asked("showRatingPop").length, checks.length]).toEqual([1, 1]);
+});
+
+test("from a product to the stores that have its size, five at a time", async ({ shop }) => {
+  const queries = bodiesOf(shop, api.searchStoreWithStock);
+  await shop.enter({ open: "commodity_details_win", key1: dress.productCode, skuCode: dress.productId });
+  const product = shop.screen("commodity_details_frm");
+  await expect(product.getByRole("button", { name: "S", pressed: true })).toBeVisible();
+  await product.getByRole("button", { name: "НАЛИЧИЕ В МАГАЗИНЕ" }).click();
+  await product.getByRole("dialog", { name: "УВЕДОМЛЕНИЕ" }).getByRole("button", { name: "ПРОДОЛЖИТЬ" }).click();
+
+  const page = shop.screen("query_stock_frm");
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  const cards = page.locator(".store-card");
+  await button("S").click();
+  await expect(button("ПОИСК")).toBeDisabled();
+  await button("S").click();
+  await page.getByRole("textbox").fill("Нигде");
+  await button("ПОИСК").click();
+  await expect(page.getByText("магазины не найдены")).toBeVisible();
+  await expect(button("Регион Город")).toHaveCount(0);
+
+  const nearMe = button("Поиск в ближайшем магазине");
+  await nearMe.click();
+  await answer(shop, "НАСТРОИТЬ");
+  await allowLocation(shop);
+  await nearMe.click();
+  await expect(nearMe).toHaveAttribute("aria-pressed", "true");
+  await page.getByRole("textbox").fill("");
+  await button("ПОИСК").click();
+  await expect(cards).toHaveCount(5);
+  await expect(cards.first()).toContainText(/Курский.*2.6км от вас.*Нет в наличии/);
+  for (const count of [10, 14]) {
+    await button("ВЕРНУТЬСЯ К СТРАНИЦЕ ТОВАРА").scrollIntoViewIfNeeded();
+    await expect(cards).toHaveCount(count);
+  }
+
+  await button("Регион Город").click();
+  await pick(shop, "Область Тверская", "СОХРАНИТЬ");
+  await expect(cards).toHaveText([/Волжский.*В наличии/]);
+  const position = { oriLatitude: "55.75582", oriLongitude: "37.61729" };
+  const paging = { page: 1, pageSize: 100 };
+  expect(queries.at(-1)).toEqual({
+    productCode: dress.productId,
+    displayName: "",
+    ...position,
+    ...paging,
+    areaId: "6901",
+    type: 3,
+  });
+  await button("ТЦ Волжский").click();
+  await expect(shop.screen("store_details_frm").getByText("пр-кт Калинина")).toBeVisible();
+});
