@@ -208,14 +208,3 @@ test("an order of the ticked lines opens its confirmation", async ({ shop }) => 
   await answer(shop, "ПРОДОЛЖИТЬ");
   await expect(shop.screen("order_details_ems_frm").getByText("Кроссовки").first()).toBeVisible();
 });
-
-test("an order whose confirmation isn't there yet leaves the cart as it is", async ({ shop }) => {
-  await shop.enter({ open: "shopping_cart_win", user: anna });
-  const { group, all, order, total } = cartOf(shop);
-  await all.uncheck();
-  await group("Киевский").getByRole("checkbox", { name: "Платье" }).check();
-  await order.click();
-  await expect(shop.page.getByText("Товары остались в корзине")).toBeVisible();
-  await answer(shop, "OK");
-  await expect(total).toHaveText("1990.00 руб.");
-});

@@ -1,5 +1,5 @@
 import type { LocationInfo, SavedAddress } from "../records/addresses";
-import type { CarrierOption, TempOrderPrice } from "../records/checkout";
+import type { CarrierOption, OrderInvoice, TempOrderPrice } from "../records/checkout";
 import type { ShippingAddress } from "../records/customer";
 import type { Flag } from "../records/envelope";
 import type { GiftChoice } from "../records/goods";
@@ -31,6 +31,10 @@ export interface AppEvents {
     | undefined;
   unSelDelivery: undefined;
   couponChange: { tempId: string; couponId: string; couponName: string; activityPrice: TempOrderPrice };
+  /** Who collects the temporary order `orderId`: the whole name, its three parts and the phone. */
+  pickupInfo: Record<"pname" | "lname" | "fname" | "mname" | "uPhone" | "nationalCode" | "orderId", string>;
+  /** No page here sends it. */
+  invoiceChange: { invoice: OrderInvoice };
   giftSelChange: { theSelGifts: GiftChoice; selectedGifts: GiftChoice[] };
   /** The store chooser answers the cart, and the product page. */
   selStoreName: { displayName: string; code: string; noStockPickup?: Flag };

@@ -1,6 +1,7 @@
 import type { Distribution } from "../records/cart";
 import type {
   CheckoutSource,
+  FormalOrderReply,
   OrderInvoice,
   StockQueryItem,
   TempOrder,
@@ -79,7 +80,13 @@ export interface ConfirmationParams {
   queryStock?: StockQueryItem[];
   /** Gifts chosen in the cart. */
   selectedGifts?: GiftChoice[];
-  distribution?: Distribution;
+  /** The order's number among those of its checkout. */
+  sort?: number;
+  /** What the order says too; no page here reads them. */
+  expressStatus?: Distribution;
+  notice?: string;
+  nationalCode?: string;
+  isPressExpInfo?: boolean;
 }
 
 export interface OrderDetailsParams {
@@ -114,7 +121,9 @@ export interface Pages {
   shopping_cart_win: LaunchParams & { addShoppingCartInfo?: string };
   order_details_ems_win: ConfirmationParams;
   order_details_zt_win: ConfirmationParams;
-  settlement_win: ConfirmationParams;
+  settlement_win: Pick<ConfirmationParams, "resp" | "source" | "queryStock" | "selectedGifts">;
+  /** The other edition's choice of a way to pay. */
+  order_payment_win: { formalOrder: FormalOrderReply[]; hasPickUpPro: boolean; userId: string };
   order_payment_success_win: { isfromMyorder?: string; Fee?: string | number; orderId?: string; newOrderId?: string };
   order_payment_fail_win: None;
   order_cash_success_win: None;

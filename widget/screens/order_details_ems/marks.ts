@@ -25,5 +25,4 @@ export const places = {
   address: "address",
   payment: "payment-method",
   carrier: "carrier",
-  gift: (activityId: string, productCode: string) => `gift-${activityId}-${productCode}`,
 };

@@ -13,6 +13,7 @@ import { flashCart, order, stored } from "../../shop/checkout/confirmation";
 import { formalOrder, formalOrderInfo, noInvoice, totalAccount } from "../../shop/checkout/placing/formalOrder";
 import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placing/placeOrder";
 import { courierReactions } from "../../shop/checkout/placing/refusals";
+import { giftPlace } from "../../shop/gifts/OrderGifts";
 import { passCashOrder, passPayment } from "../../shop/payment/passPayment";
 import { ScrollToControl } from "../../ui/ScrollToControl";
 import { carrier, cashChecked, readAnew } from "./delivery";
@@ -43,7 +44,7 @@ async function leadTo(lacks: Gap): Promise<void> {
       return ScrollToControl(places.address);
     case "gift":
       app.toast(t.msg_7, { ms: 2500, place: "bottom" });
-      return ScrollToControl(places.gift(lacks.offer.activityId, lacks.offer.productCode));
+      return ScrollToControl(giftPlace(lacks.offer));
     case "payment":
       await app.alert(own.choose_payment, t.sure);
       return ScrollToControl(places.payment);

@@ -66,23 +66,34 @@ function purchaseRecord(order: TempOrder, id: string, revenue: string, speed: Sp
   };
 }
 
-/** Tells the host's analytics of placed orders; `ids` are the numbers they got, in the order of the orders. */
-export function reportPurchase(orders: readonly TempOrder[], ids: string[], { speed }: { speed: Speed }): void {
-  const revenue = (orders.reduce((sum, order) => sum + kopecks(order.price.account), 0) / 100).toFixed(2);
-  const goods = orders.flatMap(goodsOf);
-
+function reportScans(goods: TempOrderLine[]): void {
+  const scanned = goods.some((line) => hasPidOrNot(line.productCode));
   app.host("gaEvent", {
     event: "barcode scan",
     eventCategory: "barcode scan",
     eventAction: "successfully ordered",
-    eventLabel: goods.some((line) => hasPidOrNot(line.productCode))
-      ? "Including barcoded products"
-      : "No barcode products",
+    eventLabel: scanned ? "Including barcoded products" : "No barcode products",
   });
+}
+
+interface Reporting {
+  speed: Speed;
+  /** Whether goods were scanned is told after the purchase, not before it. */
+  scansAfter?: boolean;
+}
+
+/** Tells the host's analytics of placed orders; `ids` are the numbers they got, in the order of the orders. */
+export function reportPurchase(orders: readonly TempOrder[], ids: string[], how: Reporting): void {
+  const { speed, scansAfter = false } = how;
+  const revenue = (orders.reduce((sum, order) => sum + kopecks(order.price.account), 0) / 100).toFixed(2);
+  const goods = orders.flatMap(goodsOf);
+
+  if (!scansAfter) reportScans(goods);
   app.host(
     "GAComfirmOrder",
     orders.map((order, at) => purchaseRecord(order, ids[at] ?? "", revenue, speed)),
   );
+  if (scansAfter) reportScans(goods);
   app.host("gaCheckoutFlow", {
     ...site,
     pageTitle: "order review",

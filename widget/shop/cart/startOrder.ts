@@ -32,9 +32,8 @@ export async function startOrder({ source, request, stock, gifts }: OrderStart):
   if (!reply.success) return { msgCode: reply.msgCode, msg: reply.msg };
 
   const window = confirmationWindow(reply.resp, request.products[0]?.distribution ?? "EXPRESS", source);
-  if (!window || !app.has(window)) {
-    const why = window ? t.not_yet : t.no_order;
-    await app.alert(source === "1" ? `${why} ${t.still_in_cart}` : why, common.ok);
+  if (!window) {
+    await app.alert(source === "1" ? `${t.no_order} ${t.still_in_cart}` : t.no_order, common.ok);
     return undefined;
   }
   app.open(window, { resp: reply.resp, queryStock: stock, source, ...(gifts && { selectedGifts: gifts }) });

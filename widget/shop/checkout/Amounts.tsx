@@ -1,9 +1,7 @@
-import type { TempOrderPrice } from "../../records/checkout";
-import { type AmountTexts, amountRows } from "./amounts";
+import type { AmountRow } from "./amounts";
 
-/** What the order costs, down to what is to pay. */
-export function Amounts({ price, t }: { price: TempOrderPrice; t: AmountTexts }) {
-  const rows = amountRows(price, t);
+/** What an order costs, down to what is to pay. */
+export function Amounts({ rows }: { rows: AmountRow[] }) {
   return (
     <dl class="sums">
       {rows.map(({ label, amount }, at) => {

@@ -1,17 +1,25 @@
-import { useEffect, useState } from "preact/hooks";
+import { signal } from "@preact/signals";
 import { app } from "../../script/app";
-import { siteData } from "../../script/siteData";
+import * as api from "../../script/dataFiles";
+import { filled } from "../../script/filled";
+import { newDataRequest } from "../../script/requests";
+import { kAPP_AREA_VERSION } from "../../script/settings";
+import { SafeHtml } from "../../ui/SafeHtml";
+import { areaTipPath } from "./areaTipPath";
 
-interface TipFile {
-  section01?: { content?: string };
+const tip = signal("");
+
+/** Once a page, as long as the app around the module names a text for it. */
+async function loadTip(): Promise<void> {
+  const path = areaTipPath(app.shared.get("areaTips")?.props?.[0]?.componentsPath);
+  if (!path || kAPP_AREA_VERSION !== "1") return;
+  const file = await newDataRequest(api.componentFile, { path, auth: false, overlay: "own" });
+  tip.value = filled({ section01: { content: "" } }, file).section01.content;
 }
 
-/** What the site says of where goods are delivered, as long as the app around the module names a text for it. */
+loadTip();
+
+/** What the site says of where goods are delivered. */
 export function AreaTip() {
-  const [tip, show] = useState<string>();
-  useEffect(() => {
-    const path = app.shared.get("areaTips")?.props?.[0]?.componentsPath;
-    if (path) siteData.components<TipFile>(path).then((file) => show(file?.section01?.content));
-  }, []);
-  return tip ? <p class="card quiet">{tip}</p> : null;
+  return tip.value ? <SafeHtml class="area-tip quiet" html={tip.value} /> : null;
 }

@@ -2,24 +2,23 @@ import type { ComponentChildren } from "preact";
 import type { TempOrder } from "../../records/checkout";
 import { app } from "../../script/app";
 import { formatMoney } from "../../script/formats";
-import { t as own } from "../../script/texts/fixed/checkout";
 import { Missing } from "../../ui/Loaded";
-import { Retry } from "../../ui/Retry";
 import { CouponChooser, type CouponTexts } from "../coupons/CouponChooser";
 import { Amounts } from "./Amounts";
 import { AreaTip } from "./AreaTip";
-import type { AmountTexts } from "./amounts";
+import { type AmountRow, type AmountTexts, amountRows } from "./amounts";
 import { chooseCoupon, direct, order, stored } from "./confirmation";
 import { type GoodsTexts, OrderedGoods } from "./OrderedGoods";
+import { NotUpdated, PlaceBar, type PlaceBarTexts } from "./PlaceBar";
+import { Promotions } from "./Promotions";
 import { placing } from "./placing/placeOrder";
+import { partOf } from "./readOrders";
 import "./checkout.css";
 
-export interface ConfirmationTexts extends AmountTexts, GoodsTexts, CouponTexts {
+export interface ConfirmationTexts extends AmountTexts, GoodsTexts, CouponTexts, PlaceBarTexts {
   goods_information: string;
   promotion_information: string;
   order_amount: string;
-  total_payable: string;
-  place_order: string;
   sure: string;
 }
 
@@ -29,11 +28,19 @@ interface ConfirmationPageProps {
   children: ComponentChildren;
   /** Free goods that go with the order. */
   gifts?: ComponentChildren;
+  /** Where the page writes its amounts in a way of its own. */
+  amounts?: (order: TempOrder) => AmountRow[];
+  /** The button that leads back to a checkout; by default "OK", once all choices have come through. */
+  done?: { text: string; onTap: () => void };
   onLoad: () => void;
   onPlace: () => void;
 }
 
 const { usedCoupons = [] } = app.params("order_details_ems_win");
+
+async function close(): Promise<void> {
+  if (await stored.settled()) app.close();
+}
 
 /** One order to check, settle and place. */
 export function ConfirmationPage(page: ConfirmationPageProps) {
@@ -42,28 +49,19 @@ export function ConfirmationPage(page: ConfirmationPageProps) {
   return <Missing progress={stored.progress.value} onAgain={page.onLoad} />;
 }
 
-function Order({ t, children, gifts, onPlace, onLoad, order }: ConfirmationPageProps & { order: TempOrder }) {
-  const activities = order.activities ?? [];
+function Order(page: ConfirmationPageProps & { order: TempOrder }) {
+  const { t, children, gifts, amounts, done = { text: t.sure, onTap: close }, onPlace, onLoad, order } = page;
   return (
     <>
-      <main>
+      <main inert={placing.value === "done"}>
         {children}
         <section class="card">
           <h2 class="heading">{t.goods_information}</h2>
-          <OrderedGoods lines={order.orders[0]?.products ?? []} t={t} />
+          <OrderedGoods lines={partOf(order).products} t={t} />
           {gifts}
+          <AreaTip />
         </section>
-        <AreaTip />
-        {activities.length > 0 && (
-          <section class="card">
-            <h2 class="heading">{t.promotion_information}</h2>
-            <ul class="promotions">
-              {activities.map(({ id, activityName }) => (
-                <li key={id}>{activityName}</li>
-              ))}
-            </ul>
-          </section>
-        )}
+        <Promotions class="card" order={order} heading={t.promotion_information} />
         <CouponChooser
           order={order}
           occupied={direct ? [] : usedCoupons}
@@ -73,43 +71,19 @@ function Order({ t, children, gifts, onPlace, onLoad, order }: ConfirmationPageP
         />
         <section class="card">
           <h2 class="heading">{t.order_amount}</h2>
-          <Amounts price={order.price} t={t} />
+          <Amounts rows={amounts?.(order) ?? amountRows(order.price, t)} />
         </section>
-        {!direct && (
-          <div class="end">
-            <NotUpdated onLoad={onLoad} />
-            <button type="button" class="button" onClick={() => app.close()}>
-              {t.sure}
-            </button>
-          </div>
-        )}
       </main>
-      {direct && <PlaceBar order={order} t={t} onPlace={onPlace} onLoad={onLoad} />}
+      {direct ? (
+        <PlaceBar stored={stored} toPay={formatMoney(order.price.account)} t={t} onPlace={onPlace} onLoad={onLoad} />
+      ) : (
+        <div class="bar place-bar">
+          <NotUpdated stored={stored} onLoad={onLoad} />
+          <button type="button" class="button" onClick={done.onTap}>
+            {done.text}
+          </button>
+        </div>
+      )}
     </>
-  );
-}
-
-/** A placed order is gone from where these are read: nothing is wrong with it then. */
-const isStale = () => stored.stale.value && placing.value !== "done";
-
-function NotUpdated({ onLoad }: Pick<ConfirmationPageProps, "onLoad">) {
-  if (!isStale()) return null;
-  return <Retry onAgain={onLoad}>{own.not_updated}</Retry>;
-}
-
-type PlaceBarProps = Pick<ConfirmationPageProps, "t" | "onPlace" | "onLoad"> & { order: TempOrder };
-
-function PlaceBar({ order, t, onPlace, onLoad }: PlaceBarProps) {
-  return (
-    <div class="bar place-bar">
-      <NotUpdated onLoad={onLoad} />
-      <p class="to-pay">
-        <span class="quiet">{t.total_payable}:</span>
-        <output class="price">{formatMoney(order.price.account)}</output>
-      </p>
-      <button type="button" class="button" disabled={isStale() || placing.value === "underWay"} onClick={onPlace}>
-        {placing.value === "underWay" ? own.placing : t.place_order}
-      </button>
-    </div>
   );
 }

@@ -15,10 +15,10 @@ export interface AmountRow {
 }
 
 /** What an order costs, from the goods down to what is to pay; reductions of nothing are left out. */
-export function amountRows(price: TempOrderPrice, t: AmountTexts): AmountRow[] {
+export function amountRows(price: TempOrderPrice, t: AmountTexts, minus = "－"): AmountRow[] {
   const row = (label: string, amount: number) => ({ label, amount: formatMoney(amount) });
   const reduction = (label: string, amount: number) =>
-    kopecks(amount || 0) === 0 ? [] : [{ label, amount: `－${formatMoney(amount)}` }];
+    kopecks(amount || 0) === 0 ? [] : [{ label, amount: `${minus}${formatMoney(amount)}` }];
   return [
     row(t.goods_amount, price.total),
     ...reduction(t.discount, price.discount),

@@ -3,12 +3,11 @@
  * writes the customer's choices and tells that checkout of them.
  */
 import { computed } from "@preact/signals";
-import type { TempOrderQueryItem } from "../../records/checkout";
-import type { Coupon } from "../../records/customer";
 import { app } from "../../script/app";
 import { t as own } from "../../script/texts/fixed/checkout";
+import { appliedCoupon } from "../coupons/appliedCoupon";
 import type { CouponChoice } from "../coupons/CouponChooser";
-import { tempOrders } from "./tempOrders";
+import { startedOrders, tempOrders } from "./tempOrders";
 
 const params = app.params("order_details_ems_win");
 const { resp, orderData } = params;
@@ -19,16 +18,12 @@ export const direct = resp !== undefined;
 /** The ordered lines leave the cart; what was bought at once never lay there. */
 export const flashCart = String(params.source) !== "2";
 
-const started = (resp ?? []).flatMap(({ tempIds }) => tempIds.map((tempId): TempOrderQueryItem => ({ tempId })));
-export const stored = tempOrders(direct ? started : (params.tempOrderParam ?? []), orderData && [orderData]);
+export const stored = tempOrders(
+  direct ? startedOrders(resp) : (params.tempOrderParam ?? []),
+  orderData && [orderData],
+);
 
 export const order = computed(() => stored.orders.value[0]);
-
-/** The coupon that the order has, if it has one. */
-function appliedCoupon(): Coupon | undefined {
-  const { couponId = "", coupons = [] } = order.peek() ?? {};
-  return coupons.find((coupon) => couponId !== "" && String(coupon.id) === String(couponId));
-}
 
 /** What the customer tapped last in the list of coupons. */
 let chosenName = "";
@@ -40,7 +35,7 @@ export function reportAmounts(): void {
   app.events.send("couponChange", {
     tempId: shown.tempId,
     couponId: String(shown.couponId ?? ""),
-    couponName: appliedCoupon()?.name ?? chosenName,
+    couponName: appliedCoupon(shown)?.name ?? chosenName,
     activityPrice: shown.price,
   });
 }
@@ -51,5 +46,5 @@ export async function chooseCoupon({ id, name }: CouponChoice): Promise<void> {
   if (!(await stored.setCoupon(tempId, id))) return;
   chosenName = name;
   reportAmounts();
-  if (id && !appliedCoupon()) app.toast(own.coupon_unfit, { ms: 3500 });
+  if (id && !appliedCoupon(order.peek())) app.toast(own.coupon_unfit, { ms: 3500 });
 }

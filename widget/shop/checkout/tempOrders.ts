@@ -8,6 +8,7 @@ import type {
   PayMethod,
   TempOrder,
   TempOrderAddressUpdate,
+  TempOrderIdGroup,
   TempOrderOtherInfo,
   TempOrderQueryItem,
 } from "../../records/checkout";
@@ -20,6 +21,7 @@ import { t as common } from "../../script/texts/fixed/requests";
 import { type Progress, reader } from "../../ui/reading";
 import { fullName } from "../addresses/addressLine";
 import { carrierDay } from "./carriers/carriers";
+import { joinName, type Person, withPerson } from "./person/person";
 import { readOrders } from "./readOrders";
 
 export interface Delivery {
@@ -44,15 +46,30 @@ export interface TempOrders {
   setCoupon(tempId: string, couponId: string): Promise<boolean>;
   setDelivery(tempId: string, delivery: Delivery): Promise<Written>;
   setHome(tempId: string, address: ShippingAddress): Promise<boolean>;
+  /** Who collects an order from its store. `silently`: the customer goes on filling in the page meanwhile. */
+  setPerson(order: TempOrder, person: Person, how?: "silently"): Promise<boolean>;
+  /** An order that is collected in a store has no other way to pay. */
+  payOnline(tempId: string): Promise<Written>;
+  /** Takes over what an order's own page has stored and told. */
+  amend(tempId: string, change: (order: TempOrder) => TempOrder): void;
+  /** From now on the order is asked for with this coupon; "" is none. */
+  keepCoupon(tempId: string, couponId: string): void;
+  /** How the order is asked for. */
+  queryOf(tempId: string): TempOrderQueryItem[];
   /** Waits for the choices under way; false when one of them failed, or the orders are stale. */
   settled(): Promise<boolean>;
 }
+
+const incomplete = "OD_EMPTY_VAL";
 
 interface Writing {
   /** What follows when the back end has taken it, before the orders are read. */
   taken?: () => void;
   /** The refusal that is none. */
   incomplete?: string;
+  /** It changes no amount: once it is taken, there is nothing new to read. */
+  final?: true;
+  overlay?: true | "own";
 }
 
 export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = []): TempOrders {
@@ -80,13 +97,14 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
   }
 
   async function send(operation: Endpoint<"gateway">, body: unknown, how: Writing): Promise<Written> {
-    const reply = await newDataRequest(operation, { body, refused: "return", resp: "optional" });
+    const reply = await newDataRequest(operation, { body, overlay: how.overlay, refused: "return", resp: "optional" });
     if (reply?.success === false) {
       if (reply.msgCode === how.incomplete) return "incomplete";
       app.toast(reply.msg || common.request_error);
       return "failed";
     }
     if (reply) how.taken?.();
+    if (reply && how.final) return "stored";
     // Without an answer only the orders themselves can tell what became of it.
     return (await read()) && reply ? "stored" : "failed";
   }
@@ -100,8 +118,12 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     return written;
   }
 
-  function pinCoupon(tempId: string, couponId: string): void {
+  function keepCoupon(tempId: string, couponId: string): void {
     query = query.map((item) => (String(item.tempId) === tempId ? { ...item, couponId } : item));
+  }
+
+  function change(tempId: string, changed: (order: TempOrder) => TempOrder): void {
+    orders.value = orders.peek().map((order) => (order.tempId === tempId ? changed(order) : order));
   }
 
   return {
@@ -109,14 +131,29 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     progress,
     stale,
     read: () => inTurn(read),
+    keepCoupon,
+    queryOf: (tempId) => query.filter((item) => String(item.tempId) === tempId),
+    // A reading that is on its way knows less.
+    amend: (tempId, changed) => inTurn(async () => change(tempId, changed)),
 
     async setCoupon(tempId, couponId) {
-      const taken = () => pinCoupon(tempId, couponId);
+      const taken = () => keepCoupon(tempId, couponId);
       return (await write(api.updateTempCouponInfo, [{ tempId, couponId }], { taken })) === "stored";
     },
 
-    setDelivery: (tempId, delivery) =>
-      write(api.updateTempOtherInfo, [otherInfo(tempId, delivery)], { incomplete: "OD_EMPTY_VAL" }),
+    setDelivery: (tempId, delivery) => write(api.updateTempOtherInfo, [otherInfo(tempId, delivery)], { incomplete }),
+
+    payOnline(tempId) {
+      const info = otherInfo(tempId, { payMethod: "online", carrier: undefined, dpdId: "", zipCode: "" });
+      return write(api.updateTempOtherInfo, [info], { incomplete, final: true, overlay: "own" });
+    },
+
+    async setPerson({ tempId, distributionId }, person, how) {
+      const contact = { userPhone: person.phone, name: joinName(person) };
+      const body: TempOrderAddressUpdate = { distribution: "PICKUP", distributionId, tempId, contact };
+      const taken = () => change(tempId, (order) => withPerson(order, contact.name, contact.userPhone));
+      return (await write(api.editAddress, body, { taken, final: true, overlay: how ? "own" : true })) === "stored";
+    },
 
     setHome: async (tempId, address) => (await write(api.editAddress, homeUpdate(tempId, address))) === "stored",
 
@@ -149,3 +186,7 @@ const homeUpdate = (tempId: string, address: ShippingAddress): TempOrderAddressU
   distributionId: address.addressId,
   contact: { userPhone: address.mobileNumber, name: fullName(address) },
 });
+
+/** How the orders that a purchase has just made are first asked for. */
+export const startedOrders = (groups: TempOrderIdGroup[] = []): TempOrderQueryItem[] =>
+  groups.flatMap(({ tempIds = [] }) => tempIds.map((tempId) => ({ tempId })));

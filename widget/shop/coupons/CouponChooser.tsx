@@ -12,6 +12,8 @@ export interface CouponTexts extends RedeemTexts {
   coupon: string;
   exchange: string;
   no_coupons: string;
+  /** Where the order has none to choose from. */
+  no_coupons_available: string;
   coupon_occupancy: string;
   input_coupon: string;
   available: string;
@@ -61,7 +63,9 @@ export function CouponChooser({ order, occupied, t, onChoose, onRedeem }: Coupon
         <AllCoupons coupons={coupons} t={t} onRedeem={onRedeem} />
       </header>
       <button type="button" class="row chosen-coupon" aria-expanded={unfolded} onClick={() => unfold(!unfolded)}>
-        {choices.find(({ id }) => id === applied)?.name ?? t.no_coupons}
+        {coupons.length === 0
+          ? t.no_coupons_available
+          : (choices.find(({ id }) => id === applied)?.name ?? t.no_coupons)}
       </button>
       {unfolded && (
         <div role="radiogroup" aria-label={t.coupon}>

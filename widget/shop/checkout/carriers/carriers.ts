@@ -1,6 +1,6 @@
 /** Which carriers an order can choose from, and when they would come. */
-import type { CarrierOption, PayMethod, TempOrder } from "../../../records/checkout";
-import { writeDate } from "../../../script/formats";
+import type { CarrierOption, PayMethod, TempOrder, TempSubOrder } from "../../../records/checkout";
+import { formatDate, writeDate } from "../../../script/formats";
 
 /** Whole days from now, in the device's time, to the second. */
 export function carrierDay(days: number, now: number): number {
@@ -13,6 +13,11 @@ export function carrierDay(days: number, now: number): number {
 export function carrierDates({ minDeliveryDay, maxDeliveryDay }: CarrierOption, now: number): string {
   const day = (days: number) => writeDate(new Date(carrierDay(days, now)), "DD.MM.YYYY");
   return `${day(minDeliveryDay)} - ${day(maxDeliveryDay)}`;
+}
+
+/** The days that are stored with an order, written the same way; "" when it has none. */
+export function plannedDates({ planMinDeliveryDate: from, planMaxDeliveryDate: to }: TempSubOrder): string {
+  return from ? [from, to].map((day) => formatDate(day || from, "DD.MM.YYYY")).join(" - ") : "";
 }
 
 /** The one that brings no shoes to be paid on delivery. */

@@ -1,4 +1,5 @@
 /** Who receives an order at a pick-up point or collects it in a store. */
+import type { TempOrder } from "../../../records/checkout";
 
 export interface Person {
   lastName: string;
@@ -39,6 +40,12 @@ export function withoutBlanks({ lastName, firstName, middleName, phone }: Person
 
 export const joinName = ({ lastName, firstName, middleName }: Names): string =>
   [lastName, firstName, middleName].filter(Boolean).join(" ");
+
+/** The order as it is once this person is stored with it. */
+export const withPerson = (order: TempOrder, userName: string, userPhone: string): TempOrder => ({
+  ...order,
+  orders: order.orders.map((part) => ({ ...part, userName, userPhone })),
+});
 
 export interface PersonFault {
   field: keyof Person;

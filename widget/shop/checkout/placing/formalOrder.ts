@@ -17,6 +17,8 @@ export const noInvoice: OrderInvoice = {
 export type OrderNotes = Pick<FormalOrderInfo, "buyerMessage" | "buyerMemo" | "markDesc"> &
   Partial<Pick<FormalOrderInfo, "deliveryDate" | "saleChannel">>;
 
+export const noNotes: OrderNotes = { buyerMessage: "", buyerMemo: "", markDesc: "", deliveryDate: "" };
+
 /** One temporary order as the request to place it names it. Address, carrier and payment are those stored with it. */
 export function formalOrderInfo(order: TempOrder, gifts: readonly GiftChoice[], notes: OrderNotes): FormalOrderInfo {
   return {

@@ -1,0 +1,76 @@
+/** Who collects the order: what stands in the fields, and how it comes to the back end. */
+import type { TempOrder } from "../../records/checkout";
+import { app } from "../../script/app";
+import { t } from "../../script/texts/ru_RU/order_details_zt";
+import { order, stored } from "../../shop/checkout/confirmation";
+import { leadToFault } from "../../shop/checkout/person/PersonForm";
+import { joinName, type Person, phonePrefix, splitName } from "../../shop/checkout/person/person";
+import { personFields } from "../../shop/checkout/person/personFields";
+import { partOf } from "../../shop/checkout/readOrders";
+
+export const fields = personFields();
+
+function storedPerson(shown: TempOrder): Person {
+  const { userName, userPhone } = partOf(shown);
+  return { ...splitName(userName), phone: userPhone };
+}
+
+function isStored(person: Person, shown: TempOrder): boolean {
+  const held = storedPerson(shown);
+  return (["lastName", "firstName", "middleName", "phone"] as const).every((field) => person[field] === held[field]);
+}
+
+/** Fills the fields from the order. A middle name that it doesn't have stays as it was typed. */
+export function showPerson(): void {
+  const shown = order.peek();
+  if (!shown) return;
+  const { middleName, ...person } = storedPerson(shown);
+  fields.fill({ ...person, ...(middleName && { middleName }) });
+}
+
+export function saveOnLeave(): void {
+  const shown = order.peek();
+  const person = fields.check();
+  if (shown && person) stored.setPerson(shown, person, "silently");
+}
+
+/** True once the order names the person that the fields show. */
+export async function personSaved(shown: TempOrder): Promise<boolean> {
+  const person = fields.check();
+  if (person) return isStored(person, shown) || stored.setPerson(shown, person);
+  leadToFault(fields);
+  return false;
+}
+
+let confirming = false;
+
+/** Back to the checkout, which hears of a person that is new. */
+export async function confirmPerson(): Promise<void> {
+  if (confirming) return;
+  confirming = true;
+  try {
+    if ((await stored.settled()) && (await handOver())) app.close();
+  } finally {
+    confirming = false;
+  }
+}
+
+async function handOver(): Promise<boolean> {
+  const shown = order.peek();
+  const typed = fields.typed.peek();
+  if (shown?.distribution !== "PICKUP" || isStored(typed, shown)) return true;
+  if (!typed.lastName || !typed.firstName || !typed.phone) app.toast(t.input_consignee_and_contact);
+  const person = fields.check();
+  if (!person) leadToFault(fields);
+  if (!person || !(await stored.setPerson(shown, person))) return false;
+  app.events.send("pickupInfo", {
+    pname: joinName(person),
+    lname: person.lastName,
+    fname: person.firstName,
+    mname: person.middleName,
+    uPhone: person.phone,
+    nationalCode: partOf(shown).nationalCode || phonePrefix,
+    orderId: shown.tempId,
+  });
+  return true;
+}

@@ -1,0 +1,54 @@
+import { render } from "preact";
+import { t as own } from "../../script/texts/fixed/checkout";
+import { t } from "../../script/texts/ru_RU/order_details_zt";
+import { amountRows } from "../../shop/checkout/amounts";
+import { ConfirmationPage } from "../../shop/checkout/ConfirmationPage";
+import { direct, order } from "../../shop/checkout/confirmation";
+import { PersonForm } from "../../shop/checkout/person/PersonForm";
+import { partOf } from "../../shop/checkout/readOrders";
+import { Choice } from "../../ui/Choice";
+import { confirmPerson, fields, saveOnLeave, showPerson } from "./collector";
+import { place, readAnew } from "./place";
+import { StoreCard } from "./StoreCard";
+
+/** What is collected in a store is paid before. */
+const Payment = () => (
+  <section class="card">
+    <h2 class="heading" id="payment">
+      {own.payment_method}
+    </h2>
+    <div role="radiogroup" aria-labelledby="payment">
+      <Choice state="chosen" onChoose={() => {}}>
+        {own.pay_online}
+      </Choice>
+    </div>
+  </section>
+);
+
+function Collection() {
+  const shown = order.value;
+  if (shown?.distribution !== "PICKUP") return null;
+  return (
+    <>
+      <StoreCard part={partOf(shown)} />
+      <PersonForm fields={fields} t={t} onLeave={direct ? saveOnLeave : undefined} />
+    </>
+  );
+}
+
+if (order.peek()) showPerson();
+else readAnew();
+
+render(
+  <ConfirmationPage
+    t={t}
+    amounts={({ price }) => amountRows(price, t, " - ")}
+    done={{ text: t.comfirm, onTap: confirmPerson }}
+    onLoad={readAnew}
+    onPlace={place}
+  >
+    <Payment />
+    <Collection />
+  </ConfirmationPage>,
+  document.body,
+);

@@ -1,0 +1,7 @@
+import { app } from "../../script/app";
+import { t } from "../../script/texts/ru_RU/order_details_zt";
+import { windowPage } from "../../script/windowPage";
+
+const { sort } = app.params("order_details_zt_win");
+
+windowPage({ title: Number(sort) ? `${t.title_f}${sort}${t.title_e}` : t.title, report: t.title });

@@ -1,0 +1,60 @@
+/** What the checkout knows: the orders as the back end holds them, and what the customer chose that it doesn't. */
+import { computed, signal } from "@preact/signals";
+import type { CarrierOption, OrderInvoice } from "../../records/checkout";
+import type { ShippingAddress } from "../../records/customer";
+import type { GiftChoice } from "../../records/goods";
+import { app } from "../../script/app";
+import { addressStore } from "../../shop/addresses/addressStore";
+import { noInvoice } from "../../shop/checkout/placing/formalOrder";
+import { partOf } from "../../shop/checkout/readOrders";
+import { startedOrders, tempOrders } from "../../shop/checkout/tempOrders";
+import { appliedCoupon } from "../../shop/coupons/appliedCoupon";
+import { cardsOf, destinationOf, type ToldCarrier } from "./cards";
+
+export const params = app.params("settlement_win");
+export const stored = tempOrders(startedOrders(params.resp));
+
+/** Those that have a card, as the back end lists them: only what is shown is summed and placed. */
+export const orders = computed(() =>
+  stored.orders.value.filter(({ distribution }) => distribution === "EXPRESS" || distribution === "PICKUP"),
+);
+
+const carriers = signal<ReadonlyMap<string, ToldCarrier>>(new Map());
+export const cards = computed(() => cardsOf(orders.value, carriers.value, Date.now()));
+
+export const gifts = signal<readonly GiftChoice[]>(params.selectedGifts ?? []);
+export const invoice = signal<OrderInvoice>(noInvoice);
+/** For the courier's page, which reads it itself while it is not known here. */
+export const addressBook = signal<ShippingAddress[]>();
+/** Orders whose coupon the customer has just taken away. */
+export const declined = signal<readonly string[]>([]);
+
+export function setCarrier(tempId: string, option: CarrierOption | undefined): void {
+  const next = new Map(carriers.peek());
+  if (option) next.set(tempId, { option });
+  else next.delete(tempId);
+  carriers.value = next;
+}
+
+/** Reads the orders anew; coupons, gifts and carriers stay as they were chosen. */
+export async function readOrders(): Promise<void> {
+  const toldBefore = carriers.peek();
+  if (!(await stored.read())) return;
+  declined.value = [];
+  const next = new Map(carriers.peek());
+  for (const order of orders.peek()) {
+    if (appliedCoupon(order)) stored.keepCoupon(order.tempId, order.couponId);
+    // The first reading after a carrier was told shows the address that it was chosen for.
+    const told = next.get(order.tempId);
+    if (told && told === toldBefore.get(order.tempId)) told.destination ??= destinationOf(partOf(order));
+  }
+  carriers.value = next;
+}
+
+export async function loadAddresses(): Promise<void> {
+  addressBook.value = await addressStore.load();
+}
+
+export async function removeCoupon(tempId: string): Promise<void> {
+  if (await stored.setCoupon(tempId, "")) declined.value = [...declined.peek(), tempId];
+}

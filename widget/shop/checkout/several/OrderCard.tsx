@@ -1,0 +1,81 @@
+import type { ComponentChildren } from "preact";
+import { useState } from "preact/hooks";
+import type { TempOrder, TempOrderLine } from "../../../records/checkout";
+import { getPicUrl } from "../../products/pictures";
+import { Amounts } from "../Amounts";
+import { AreaTip } from "../AreaTip";
+import type { AmountRow } from "../amounts";
+import { Promotions } from "../Promotions";
+import "./several.css";
+
+export interface OrderCardTexts {
+  goods_information: string;
+  promotion_information: string;
+  order_amount: string;
+}
+
+interface OrderCardProps {
+  title: string;
+  order: TempOrder;
+  lines: readonly TempOrderLine[];
+  /** Down to what is to pay. */
+  amounts: AmountRow[];
+  t: OrderCardTexts;
+  /** Where the order goes and who receives it. */
+  children: ComponentChildren;
+  gifts?: ComponentChildren;
+  coupon?: ComponentChildren;
+  /** A tap anywhere on the card but on a control of its own. */
+  onOpen: () => void;
+}
+
+/** One order of a checkout. */
+export function OrderCard({ title, order, lines, amounts, t, children, gifts, coupon, onOpen }: OrderCardProps) {
+  return (
+    <article class="card order-card" aria-label={title}>
+      <h2>
+        <button type="button" class="row" onClick={onOpen}>
+          {title}
+        </button>
+      </h2>
+      {children}
+      <section class="card-part">
+        <h3 class="heading">{t.goods_information}</h3>
+        <GoodsStrip lines={lines} />
+        {gifts}
+        <AreaTip />
+      </section>
+      <Promotions class="card-part" order={order} heading={t.promotion_information} />
+      {coupon}
+      <FoldedAmounts rows={amounts} heading={t.order_amount} />
+    </article>
+  );
+}
+
+function GoodsStrip({ lines }: { lines: readonly TempOrderLine[] }) {
+  return (
+    <ul class="goods-strip">
+      {lines.map(({ productId, quantity, productDetailInfo: sku }) => (
+        <li key={productId}>
+          <div class="picture">
+            <img src={getPicUrl(0, sku.productCode, sku.colorCode, 285)} alt={sku.name} loading="lazy" />
+          </div>
+          <span class="quiet">x{quantity}</span>
+        </li>
+      ))}
+    </ul>
+  );
+}
+
+function FoldedAmounts({ rows, heading }: { rows: AmountRow[]; heading: string }) {
+  const [open, unfold] = useState(false);
+  return (
+    <section class="folded-amounts">
+      <button type="button" class="row" aria-expanded={open} onClick={() => unfold(!open)}>
+        <b>{heading}</b>
+        {!open && <span class="price">{rows.at(-1)?.amount}</span>}
+      </button>
+      {open && <Amounts rows={rows} />}
+    </section>
+  );
+}

@@ -1,0 +1,75 @@
+/** The part of a card that says where its order goes and to whom. */
+import type { ComponentChildren } from "preact";
+import type { TempSubOrder } from "../../../records/checkout";
+import { addressLine } from "../../addresses/addressLine";
+import { StoreNotice } from "../StoreNotice";
+import { collectorOf, recipientOf } from "./receiver";
+
+export interface ReceiverTexts {
+  delivery_information: string;
+  receive_information: string;
+  edit: string;
+  pickup_person: string;
+  contact: string;
+  input_consignee_and_contact: string;
+  no_delivery_address: string;
+}
+
+interface ReceiverProps {
+  /** Of its place on the page. */
+  id: string;
+  part: TempSubOrder;
+  t: ReceiverTexts;
+  children?: ComponentChildren;
+}
+
+function Block({ id, heading, t, children }: Omit<ReceiverProps, "part"> & { heading: string }) {
+  return (
+    <section class="card-part receiver" id={id} tabIndex={-1}>
+      <header>
+        <h3 class="heading">{heading}</h3>
+        {/* The whole card leads there. */}
+        <span class="edit" aria-hidden="true">
+          {t.edit}
+        </span>
+      </header>
+      {children}
+    </section>
+  );
+}
+
+export function StoreReceiver({ id, part, t }: ReceiverProps) {
+  const collector = collectorOf(part);
+  return (
+    <Block id={id} heading={t.delivery_information} t={t}>
+      <p>{part.address.storeName}</p>
+      <StoreNotice notice={part.address.notice} />
+      {collector ? (
+        <div class="collector quiet">
+          <p>{`${t.pickup_person}：${collector.name}`}</p>
+          <p>{`${t.contact}：${collector.phone}`}</p>
+        </div>
+      ) : (
+        <p class="collector wrong">{t.input_consignee_and_contact}</p>
+      )}
+    </Block>
+  );
+}
+
+export function CourierReceiver({ id, part, t, children }: ReceiverProps) {
+  const recipient = recipientOf(part);
+  return (
+    <Block id={id} heading={t.receive_information} t={t}>
+      {recipient ? (
+        <>
+          <p>{recipient.name}</p>
+          <p>{addressLine(part.address)}</p>
+          <p class="quiet">{recipient.phone}</p>
+        </>
+      ) : (
+        <p class="wrong">{t.no_delivery_address}</p>
+      )}
+      {children}
+    </Block>
+  );
+}

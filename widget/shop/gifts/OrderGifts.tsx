@@ -1,0 +1,48 @@
+import { useState } from "preact/hooks";
+import type { GiftChoice, GiftOffer } from "../../records/goods";
+import { formatMoney } from "../../script/formats";
+import { GiftCard } from "./GiftCard";
+import { GiftPicker, type GiftTexts } from "./GiftPicker";
+import { chosenGift } from "./gifts";
+
+interface OrderGiftsProps {
+  offers: readonly GiftOffer[];
+  chosen: readonly GiftChoice[];
+  t: GiftTexts;
+  /** The one that keeps the order from being placed, and what is said below it. */
+  missing?: { offer: GiftOffer; text: string } | undefined;
+  onChoose: (choice: GiftChoice) => void;
+}
+
+const free = formatMoney(0);
+
+/** Where on the page a gift stands. */
+export const giftPlace = ({ activityId, productCode }: GiftOffer) => `gift-${activityId}-${productCode}`;
+
+/** The gifts that go with an order; each wants its colour and size. */
+export function OrderGifts({ offers, chosen, t, missing, onChoose }: OrderGiftsProps) {
+  const [picked, pick] = useState<GiftOffer>();
+  return (
+    <>
+      {offers.map((offer) => (
+        <div key={giftPlace(offer)} id={giftPlace(offer)} class="gift-place" tabIndex={-1}>
+          <GiftCard offer={offer} choice={chosenGift(offer, chosen)} t={t} price={free} onOpen={() => pick(offer)} />
+          {missing?.offer === offer && <p class="wrong">{missing.text}</p>}
+        </div>
+      ))}
+      {picked && (
+        <GiftPicker
+          offer={picked}
+          choice={chosenGift(picked, chosen)}
+          t={t}
+          price={free}
+          onConfirm={(choice) => {
+            onChoose(choice);
+            pick(undefined);
+          }}
+          onClose={() => pick(undefined)}
+        />
+      )}
+    </>
+  );
+}
