@@ -31,7 +31,11 @@ test("from a product to a paid order, with one sum all the way", async ({ shop }
   await product.getByRole("radio", { name: "Доставка" }).click();
   await product.getByRole("button", { name: "В КОРЗИНУ" }).click();
   await signIn(shop);
-  await product.getByRole("button", { name: "В КОРЗИНУ" }).click();
+  // The button takes no second tap at once.
+  await expect(async () => {
+    const asked = shop.page.waitForRequest("**/cart/insert/**", { timeout: 1000 });
+    await Promise.all([asked, product.getByRole("button", { name: "В КОРЗИНУ" }).click()]);
+  }).toPass();
   await expect(shop.page.getByText("Товар добавлен в корзину")).toBeVisible();
   await product.getByRole("button", { name: "КОРЗИНА" }).click();
 

@@ -1,4 +1,4 @@
-/** A courier order being confirmed, as its customer reads it, and what the back end holds of it afterwards. */
+/** An order being confirmed, as its customer reads it, and what the back end holds of it afterwards. */
 import { isBornOrder } from "../demo/backend/orders/numbers";
 import type { TempOrder, TempOrderIdGroup, TempSubOrder } from "../widget/records/checkout";
 import type { ReplyEnvelope } from "../widget/records/envelope";
@@ -11,6 +11,10 @@ export interface Goods {
   productCode: string;
   quantity: number;
   price: number;
+  /** For goods that are collected: "PICKUP", the store, and whether a transfer brings them there. */
+  distribution?: "PICKUP";
+  distributionId?: string;
+  noStockPickup?: "Y";
 }
 
 export const dresses: Goods = { productId: "1001010902", productCode: "M100101", quantity: 2, price: 1990 };
@@ -18,8 +22,12 @@ export const scarf: Goods = { productId: "1001020901", productCode: "M100102", q
 export const trainers: Goods = { productId: "1001040901", productCode: "M100104", quantity: 1, price: 3490 };
 export const jacket: Goods = { productId: "1001180901", productCode: "M100118", quantity: 1, price: 2490 };
 
-export function confirmationOf(shop: Shop) {
-  const page = shop.screen("order_details_ems_frm");
+/** A store that knows nobody to collect for Anna, and one where she has collected herself. */
+export const inKievsky = { distribution: "PICKUP", distributionId: "9001" } as const;
+export const inKhodynsky = { distribution: "PICKUP", distributionId: "9002" } as const;
+
+export function confirmationOf(shop: Shop, frame = "order_details_ems_frm") {
+  const page = shop.screen(frame);
   return {
     page,
     section: (heading: string) => page.locator("section", { has: page.getByRole("heading", { name: heading }) }),
@@ -41,7 +49,7 @@ async function ask<T>(shop: Shop, user: string, path: string, data: object = {})
 
 /** What the product page and the cart do before they open a confirmation. */
 async function start(shop: Shop, goods: Goods[], user: string): Promise<TempOrderIdGroup[]> {
-  const products = goods.map((line) => ({ ...line, distribution: "EXPRESS", distributionId: "" }));
+  const products = goods.map((line) => ({ distribution: "EXPRESS", distributionId: "", ...line }));
   const path = "pelma-od-service/order/createTempOrders";
   const reply = await ask<TempOrderIdGroup>(shop, user, path, { map: { products } });
   expect(reply.success, reply.msg).toBe(true);
@@ -56,6 +64,35 @@ function open(shop: Shop, user: string, params: ConfirmationParams) {
 export async function confirm(shop: Shop, goods: Goods[], user = anna) {
   await open(shop, user, { resp: await start(shop, goods, user), source: "2" });
   return confirmationOf(shop);
+}
+
+export const pickupOf = (shop: Shop) => confirmationOf(shop, "order_details_zt_frm");
+
+/** The same for goods that are collected in a store. */
+export async function confirmPickup(shop: Shop, goods: Goods, user = anna) {
+  const params = JSON.stringify({ resp: await start(shop, [goods], user), source: "2" });
+  await shop.enter({ open: "order_details_zt_win", user, params });
+  return pickupOf(shop);
+}
+
+export function checkoutOf(shop: Shop) {
+  const checkout = confirmationOf(shop, "settlement_frm");
+  const card = (number: number) => checkout.page.getByRole("article", { name: `Заказ ${number}` });
+  return { ...checkout, card, open: (number: number) => card(number).getByRole("button").first().click() };
+}
+
+/** Opens the checkout of goods that make several orders, as the cart does. */
+export async function checkOut(shop: Shop, goods: Goods[], user = anna) {
+  const params = JSON.stringify({ resp: await start(shop, goods, user), source: "1" });
+  await shop.enter({ open: "settlement_win", user, params });
+  return checkoutOf(shop);
+}
+
+export async function namePerson(shop: Shop): Promise<void> {
+  const { page } = pickupOf(shop);
+  await page.getByLabel("Фамилия получателя").fill("Ёлкин");
+  await page.getByLabel("Имя получателя").fill("Пётр");
+  await page.getByLabel("Тел.").fill("+79001112233");
 }
 
 /** The same as one of several orders of a checkout, which places them itself. */

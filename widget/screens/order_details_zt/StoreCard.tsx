@@ -11,7 +11,7 @@ export function StoreCard({ part }: { part: TempSubOrder }) {
   const { storeName, notice, state = "", city = "", district = "", address, businessTime, storePhone } = part.address;
   const facts = [
     [`${t.store_address}：`, getPCAStrWithCode([state, city, district]) + (address ?? "")],
-    [`${t.working_time}：`, businessTime],
+    [`${t.working_time}：`, businessTime?.replaceAll(",", ",\n")],
     [`${t.contact_phone}：`, storePhone],
     [own.pickup_dates, plannedDates(part)],
   ];

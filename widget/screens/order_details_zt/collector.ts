@@ -59,7 +59,10 @@ async function handOver(): Promise<boolean> {
   const shown = order.peek();
   const typed = fields.typed.peek();
   if (shown?.distribution !== "PICKUP" || isStored(typed, shown)) return true;
-  if (!typed.lastName || !typed.firstName || !typed.phone) app.toast(t.input_consignee_and_contact);
+  if (!typed.lastName || !typed.firstName || !typed.phone) {
+    // The middle of the screen is where the empty field will stand.
+    app.toast(t.input_consignee_and_contact, { place: "bottom" });
+  }
   const person = fields.check();
   if (!person) leadToFault(fields);
   if (!person || !(await stored.setPerson(shown, person))) return false;

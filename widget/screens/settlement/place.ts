@@ -1,7 +1,6 @@
 /** The tap that places all orders: what lacks is asked for first, then they go out in one request. */
 import { computed, signal } from "@preact/signals";
 import { app } from "../../script/app";
-import { kAPP_AREA_VERSION } from "../../script/settings";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { t } from "../../script/texts/ru_RU/settlement";
 import { reportPurchase } from "../../shop/analytics/reportPurchase";
@@ -9,7 +8,7 @@ import { formalOrder, formalOrderInfo, noNotes } from "../../shop/checkout/placi
 import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placing/placeOrder";
 import { checkoutReactions } from "../../shop/checkout/placing/refusals";
 import { giftPlace } from "../../shop/gifts/OrderGifts";
-import { type PlacedOrders, storePayment } from "../../shop/payment/passPayment";
+import { storePayment } from "../../shop/payment/passPayment";
 import { ScrollToControl } from "../../ui/ScrollToControl";
 import { firstGap, type Gap } from "./cards";
 import { cards, gifts, invoice, orders, params, readOrders, stored } from "./checkoutState";
@@ -51,18 +50,6 @@ function placeAsShown(): Promise<void> {
   return placeOrders({ orders: shown, body }, placer);
 }
 
-/** Each order is paid on its own from the order list; the other edition asks for one way to pay them all. */
-function leadOn(payment: PlacedOrders): void {
-  if (kAPP_AREA_VERSION === "1") {
-    storePayment(payment);
-    app.open("my_order_form_win", { isFromSettlement: true });
-    return;
-  }
-  const hasPickUpPro = payment.orders.some(({ distribution }) => distribution === "PICKUP");
-  const userId = payment.orders.at(-1)?.userId ?? "";
-  app.open("order_payment_win", { formalOrder: [payment.placed], hasPickUpPro, userId });
-}
-
 const placer: Placer = {
   delivery: "ShipToHome",
   reactions: checkoutReactions,
@@ -72,8 +59,10 @@ const placer: Placer = {
     invoice.value = { ...invoice.peek(), needInvoice: false, title: "", content: "", taxpayerId: "" };
     return readOrders();
   },
-  leadOn,
-  report({ orders, placed }) {
-    if (kAPP_AREA_VERSION === "1") reportPurchase(orders, placed.orderId, { speed: "standard", scansAfter: true });
+  /** Each order is paid on its own, from the order list. */
+  leadOn(payment) {
+    storePayment(payment);
+    app.open("my_order_form_win", { isFromSettlement: true });
   },
+  report: ({ orders, placed }) => reportPurchase(orders, placed.orderId, { speed: "standard", scansAfter: true }),
 };

@@ -5,6 +5,7 @@ import { app } from "../../../script/app";
 import * as api from "../../../script/endpoints";
 import { newDataRequest } from "../../../script/requests";
 import { signedIn } from "../../../script/session";
+import { kAPP_AREA_VERSION } from "../../../script/settings";
 import { t as common } from "../../../script/texts/fixed/requests";
 import { openMenuService } from "../../menu/openMenuService";
 import type { PlacedOrders } from "../../payment/passPayment";
@@ -126,9 +127,16 @@ function finish(payment: PlacedOrders, placer: Placer): void {
   placing.value = "done";
   app.events.send("freshCart");
   app.events.send("freshDetail");
-  goOn = () => placer.leadOn(payment);
+  const ownEdition = kAPP_AREA_VERSION === "1";
+  goOn = () => (ownEdition ? placer.leadOn(payment) : askHowToPay(payment));
   goOn();
-  placer.report(payment);
+  if (ownEdition) placer.report(payment);
+}
+
+/** The other edition takes the payment itself. */
+function askHowToPay({ placed, orders }: PlacedOrders): void {
+  const hasPickUpPro = orders.some(({ distribution }) => distribution === "PICKUP");
+  app.open("order_payment_win", { formalOrder: [placed], hasPickUpPro, userId: orders.at(-1)?.userId ?? "" });
 }
 
 async function refuse(refusal: FormalOrderRefusal, { reactions, t, freshen, reread }: Placer): Promise<void> {
