@@ -2,8 +2,17 @@
  * Everything that can go wrong between the tap that places an order and the result. Whatever happens, a customer who
  * just goes on ends with exactly one order, paid once, for the sum on the screen.
  */
-import type { Route } from "@playwright/test";
-import { chooseCarrier, confirm, ordersOf, scarf } from "./confirmation";
+import type { Locator, Route } from "@playwright/test";
+import {
+  checkOut,
+  chooseCarrier,
+  confirm,
+  confirmationOf,
+  dresses,
+  inKhodynsky,
+  ordersOf,
+  scarf,
+} from "./confirmation";
 import { anna, expect, type Shop, test } from "./road";
 
 const sum = "1290.00 руб.";
@@ -57,15 +66,14 @@ async function failOnce(shop: Shop, request: string, fault: Fault): Promise<void
   });
 }
 
-/** Taps whatever leads on, as somebody would who wants the scarf. */
-async function goOn(shop: Shop): Promise<void> {
-  const result = shop.screen("order_payment_success_frm").getByText(sum);
+/** Taps whatever leads on, as somebody would who wants the goods. */
+async function goOn(shop: Shop, place: Locator, result: Locator): Promise<void> {
   const signIn = shop.screen("login_frm");
   const ways = [
-    shop.page.getByRole("button", { name: /^(ОК|Да|Оплатить|Повторить)$/ }),
+    shop.page.getByRole("button", { name: /^(ОК|ПРОДОЛЖИТЬ|Да|Оплатить|Повторить)$/ }),
     signIn.getByRole("button", { name: "ВОЙТИ", exact: true }),
     shop.screen("order_payment_fail_frm").getByRole("button", { name: "ОПЛАТИТЬ" }),
-    shop.screen("order_details_ems_frm").getByRole("button", { name: "Продолжить", exact: true }),
+    place,
   ];
   await expect(async () => {
     for (const way of ways) {
@@ -90,11 +98,37 @@ for (const [request, met] of Object.entries(requests)) {
       await failOnce(shop, request, fault);
       await place.dblclick();
       if (request === "demo/pay") await shop.page.getByRole("button", { name: "Оплатить" }).dblclick();
-      await goOn(shop);
+      await goOn(shop, place, shop.screen("order_payment_success_frm").getByText(sum));
 
       const after = await ordersOf(shop);
       expect(after).toHaveLength(before.length + 1);
       expect(after[0]).toMatchObject({ status: "WAIT_SHIP", price: { account: 1290 } });
     });
   }
+}
+
+const amongSeveral: [request: string, fault: Fault][] = [
+  ["order/createOrders", "no way out"],
+  ["order/createOrders", "answer lost"],
+  ["order/createOrders", "answer without a list"],
+  ["order/createOrders", "session over"],
+  ["order/createOrders", "refusal"],
+  ["order/(createOrders|queryForTempOrders|queryForUserOrders)", "answer lost"],
+];
+
+for (const [request, fault] of amongSeveral) {
+  test(`several orders are placed all together and once, ${request}: ${fault}`, async ({ shop }) => {
+    const { card, open, place } = await checkOut(shop, [scarf, { ...dresses, ...inKhodynsky, quantity: 1 }]);
+    await open(2);
+    await chooseCarrier(shop);
+    await confirmationOf(shop).button("ОК").click();
+    await expect(card(2)).toContainText("DPD");
+    await place.click({ trial: true });
+    await failOnce(shop, request, fault);
+    await place.dblclick();
+    await goOn(shop, place, shop.screen("my_order_form_win").getByRole("heading"));
+
+    const placed = await ordersOf(shop);
+    expect(placed.map(({ price }) => price.account).sort()).toEqual([1290, 1990]);
+  });
 }

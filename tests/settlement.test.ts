@@ -74,12 +74,20 @@ test("a cart for the courier and two stores is placed at once and paid order by 
     await expect(card(at + 1).getByRole("button", { name: "ИТОГ" })).toContainText(sum);
   }
   await place.dblclick();
-  //LIST
-  await expect.poll(() => ordersOf(shop)).toHaveLength(3);
+  await answer(shop, "ПРОДОЛЖИТЬ");
   expect(placings).toMatchObject([{ flashCart: true, totalAccount: "15685.10", invoice: { type: "N" } }]);
   const orders = await ordersOf(shop);
   expect(orders.map(({ price }) => price.account.toFixed(2)).sort()).toEqual(sums);
   expect(orders.flatMap(({ details }) => details).filter(({ isGift }) => isGift === "Y")).toHaveLength(1);
+
+  const list = shop.screen("my_order_form_frm");
+  for (const [paid, { orderId, price }] of orders.entries()) {
+    if (paid > 0) await shop.enter({ open: "my_order_form_win" });
+    await list.getByRole("article").filter({ hasText: orderId }).getByRole("button", { name: "ОПЛАТИТЬ" }).click();
+    await answer(shop, "Оплатить");
+    await expect(shop.screen("order_payment_success_frm").getByText(`${price.account.toFixed(2)} руб.`)).toBeVisible();
+    expect((await ordersOf(shop)).filter(({ status }) => status === "UNPAID")).toHaveLength(2 - paid);
+  }
 });
 
 test("a coupon counts once, also one chosen on the way out, and is taken away only if the back end agrees", async ({

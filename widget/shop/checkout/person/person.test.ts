@@ -10,6 +10,7 @@ test.each([
 
 test.each([
   ["+7 (912) 3a4", "+791234"],
+  ["+7+7 912", "+7912"],
   ["+", "+7"],
   ["8912", "+7"],
 ])("the phone field keeps of «%s» «%s»", (typed, kept) => expect(phoneInput(typed)).toBe(kept));

@@ -21,9 +21,11 @@ export const cyrillic = (typed: string): string =>
     .trimStart()
     .slice(0, longestName);
 
-/** What the phone field keeps of what is typed. */
-export const phoneInput = (typed: string): string =>
-  typed.startsWith(phonePrefix) ? phonePrefix + typed.slice(phonePrefix.length).replace(/\D/g, "") : phonePrefix;
+/** What the phone field keeps of what is typed. A number that is pasted behind the "+7" may bring its own. */
+export function phoneInput(typed: string): string {
+  const number = /^(?:\+7\s*)+(.*)/.exec(typed)?.[1] ?? "";
+  return phonePrefix + number.replace(/\D/g, "");
+}
 
 /** Orders store a name as one text: two or three words. Of any other nobody can tell which word is which. */
 export function splitName(stored: string): Names {

@@ -5,6 +5,7 @@ import { reloadMark } from "../../../script/reloadMark";
 import { Loaded } from "../../../ui/Loaded";
 import type { Reading } from "../../../ui/reading";
 import { Amounts } from "../../checkout/Amounts";
+import { amountRows } from "../../checkout/amounts";
 import { openProduct } from "../../products/openProduct";
 import { goodsOf, LineCard } from "../LineCard";
 import { isBought, type Line, type Order } from "../order";
@@ -64,7 +65,7 @@ export function OrderDetails({ kind, from, t, children }: OrderDetailsProps) {
             </section>
             <section class="card">
               <h2 class="heading">{t.order_amount}</h2>
-              <Amounts price={order.price} t={sums} />
+              <Amounts rows={amountRows(order.price, sums)} />
             </section>
           </>
         )}
