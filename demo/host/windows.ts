@@ -1,5 +1,6 @@
 /** The windows that the host opens itself, and what each may be given. */
 import type { Pages } from "../../widget/script/pages";
+import { annasOrder } from "../backend/orders/numbers";
 
 /** Pages that stand in a window of their own; the others are shown inside one. */
 export const isWindow = (page: string): boolean => /_win$|^(?:index|loading|coupon_details)$/.test(page);
@@ -10,6 +11,8 @@ export const launchKeys: { [P in keyof Pages]?: { [K in keyof Pages[P]]?: string
   near_storeList_win: { hideBack: "" },
   coupon_win: { fromRegister: "" },
   my_order_form_win: { isOderRoot: "" },
+  my_order_details_express_win: { orderNum: annasOrder(7) },
+  my_order_details_pickup_win: { orderNum: annasOrder(13) },
   order_payment_success_win: { isfromMyorder: "" },
   list_of_goods_win: { category: "", type: "", storeId: "" },
 };

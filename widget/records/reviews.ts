@@ -28,6 +28,23 @@ export interface ReviewRecord extends Wearer {
   replyContent: string;
 }
 
+/** The review of one line of an order, as the form sends it. */
+export interface ReviewSubmission extends Wearer {
+  orderLineId: string;
+  orderId: string;
+  skuCode: string;
+  productCode: string;
+  comments: string;
+  picPaths: string[];
+  /** One digit, "1" to "5". */
+  score: string;
+  /** Each from -2 to 2. */
+  sizeScore: number;
+  fabricScore: number;
+  designScore: number;
+  workmanshipScore: number;
+}
+
 /** What reviews can be narrowed by, one at a time. */
 export type WearerField = "userHeight" | "userWeight" | "ageGroup" | "sizeNo";
 

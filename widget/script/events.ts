@@ -56,6 +56,7 @@ export interface AppEvents {
   iok: undefined;
   winappear: undefined;
   pickPoofOperation: undefined;
+  closePhotoBrowser: undefined;
   loginViewAppear: undefined;
 }
 

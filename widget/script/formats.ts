@@ -31,6 +31,7 @@ const currency = kAPP_CURRENCY.trim();
 
 /** An amount in roubles with two decimals: "990.00 руб.", kept on one line. */
 export function formatMoney(amount: number | string, { side = "after" }: { side?: "after" | "before" } = {}): string {
+  if (Number.isNaN(kopecks(amount))) return "";
   const number = (kopecks(amount) / 100).toFixed(2);
   return side === "after" ? `${number}\u00a0${currency}` : `${currency}\u00a0${number}`;
 }

@@ -9,14 +9,20 @@ interface TextAreaProps {
   value: string;
   onInput: (value: string) => void;
   max: number;
-  /** Takes out emoji as they are typed. */
-  clean?: boolean;
+  placeholder?: string;
+  /** In place of "12/500". */
+  counter?: string;
+  /** Takes out emoji as they are typed, or what a filter of its own says. */
+  clean?: boolean | ((text: string) => string);
 }
 
 /** A field for several lines that counts them off. */
-export function TextArea({ label, value, onInput, max, clean }: TextAreaProps) {
+export function TextArea({ label, value, onInput, max, placeholder, counter, clean }: TextAreaProps) {
   const take = (field: HTMLTextAreaElement) => {
-    if (clean) field.value = cleanEmoji(field.value);
+    if (clean) {
+      const cleaned = (clean === true ? cleanEmoji : clean)(field.value);
+      if (cleaned !== field.value) field.value = cleaned;
+    }
     onInput(field.value);
   };
   return (
@@ -25,13 +31,12 @@ export function TextArea({ label, value, onInput, max, clean }: TextAreaProps) {
       <textarea
         rows={4}
         maxLength={max}
+        placeholder={placeholder}
         value={value}
         onInput={({ currentTarget, isComposing }) => !isComposing && take(currentTarget)}
         onCompositionEnd={({ currentTarget }) => take(currentTarget)}
       />
-      <output class="note">
-        {value.length}/{max}
-      </output>
+      <output class="note">{counter ?? `${value.length}/${max}`}</output>
     </label>
   );
 }

@@ -5,6 +5,7 @@ import { type Customer, newId, type Order, productOfSku, type World } from "../w
 import { cancel } from "./life";
 import { pageOf } from "./paging";
 import { orderRecord, parcelRecords } from "./record";
+import { reviewLines } from "./reviewing";
 
 const threeMonths = 91 * 24 * 60 * 60_000;
 
@@ -69,6 +70,8 @@ export const orderHandlers: Handlers = {
     order.batch = newId(world);
     return answer([{ newId: order.batch }]);
   }),
+
+  addCommodityEvaluate: reviewLines,
 
   cannelOrder: withOrder((order, { world }) => {
     if (order.status !== "UNPAID") return refuse("OD_STATUS_ERROR", "Этот заказ уже оплачен или отменен.");

@@ -24,7 +24,7 @@ export interface PastOrder {
   /** How long ago it was placed. */
   days: number;
   status: OrderStatus;
-  /** SKU → pieces; what costs nothing is a gift. */
+  /** SKU → pieces; the lines stand in the order of the SKU ids. What costs nothing is a gift. */
   goods: Record<string, number>;
   /** Of every piece, where it was not today's. */
   price?: number;

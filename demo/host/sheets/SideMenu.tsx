@@ -19,6 +19,7 @@ const entries: readonly Entry[] = [
   { text: "Корзина", page: "shopping_cart_win" },
   { text: "Избранное", page: "collection_win" },
   { text: "Заказы", page: "my_order_form_win" },
+  { text: "Управление заказами", page: "order_management_win" },
   { text: "Получение в магазине", page: "pick_proof_win" },
   { text: "Возвраты", page: "chargeback_list_win" },
   { text: "Купоны", page: "coupon_win" },

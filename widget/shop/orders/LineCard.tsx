@@ -63,10 +63,10 @@ export function LineCard({ goods, t, price, quantity, mark, picture, onOpen, chi
           {quantity !== undefined && (
             <span class="quiet">
               {fixed.quantity}
-              {quantity}
+              <span class="count">{quantity}</span>
             </span>
           )}
-          {price !== undefined && !Number.isNaN(price) && <b>{formatMoney(price)}</b>}
+          {price !== undefined && <b>{formatMoney(price)}</b>}
         </p>
       </div>
     </div>

@@ -56,7 +56,7 @@ export const OrderTotals = ({ order, pieces, total }: { order: Order; pieces: st
   <p class="order-totals">
     <span class="quiet">
       {pieces}
-      {piecesOf(order)}
+      <span class="count">{piecesOf(order)}</span>
     </span>
     <span>
       {total}: <b class="price">{formatMoney(order.price.account)}</b>

@@ -99,3 +99,6 @@ export const isBought = ({ isGift }: Line): boolean => isGift === "N";
 export const piecesOf = ({ details }: Order): number => details.reduce((sum, { quantity }) => sum + quantity, 0);
 
 export const orderDate = (ms: number | undefined): string => formatDate(ms, "DD.MM.YYYY");
+
+/** Opening hours come as one text, their parts joined by commas. */
+export const hourLines = (hours: string): string => hours.replace(/,\s*/g, ",\n");

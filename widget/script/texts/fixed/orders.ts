@@ -16,6 +16,8 @@ export const t = {
   voucher_phone_invalid: "Пожалуйста, введите правильный номер телефона.",
   voucher_code_too_soon: "Текущий статус заказа не может быть выполнен.",
 
+  nothing_to_review: "В этом заказе нет товаров, о которых можно оставить отзыв.",
+
   copy: "КОПИРОВАТЬ",
   copied: "СКОПИРОВАНО",
   courier_return_note:

@@ -6,10 +6,10 @@ async function toCopy(text: string): Promise<void> {
 }
 
 /** A value that a tap copies. */
-export const Copyable = ({ text }: { text: string }) =>
+export const Copyable = ({ text, shown = text }: { text: string; shown?: string }) =>
   text ? (
     <button type="button" class="copyable" onClick={() => toCopy(text)}>
-      {text}
+      {shown}
     </button>
   ) : null;
 

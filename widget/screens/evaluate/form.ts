@@ -1,0 +1,97 @@
+/** The cards of the form, and the way of their reviews to the back end. */
+import { type Signal, signal } from "@preact/signals";
+import type { ReviewCandidate } from "../../records/orders";
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { filled } from "../../script/filled";
+import { newDataRequest } from "../../script/requests";
+import { submitForm } from "../../script/submitForm";
+import { t } from "../../script/texts/ru_RU/evaluate";
+import { PhotoList } from "../../shop/photos/photoList";
+import { reviewPhotos } from "../../shop/photos/policies";
+import { wearer } from "../../shop/reviews/wearer";
+import { reading } from "../../ui/reading";
+import { ScrollToControl } from "../../ui/ScrollToControl";
+import { type Draft, firstGap, isRated, namesSex, type Row, submission } from "./review";
+
+export interface Card {
+  line: ReviewCandidate;
+  lists: ReturnType<typeof wearer>;
+  shoes: boolean;
+  draft: Signal<Draft>;
+  /** Rows that a check has asked for; they stand out until they are answered. */
+  asked: Signal<Row[]>;
+  photos: PhotoList;
+}
+
+const { productCode: lines = [], searchCriteria, pageNum } = app.params("evaluate_win");
+
+const blankProduct = { productCode: "", sex: "", isShoesOrSocks: "" };
+
+const photosUnderWay = (): boolean => cards.value.value?.some(({ photos }) => photos.busy.value) ?? false;
+
+function newCard(line: ReviewCandidate, product = blankProduct): Card {
+  const lists = wearer(product.sex);
+  const untold = { sex: lists.sex[0] ?? "", ageGroup: "", userHeight: "", userWeight: "", shoeSize: "" };
+  return {
+    line,
+    lists,
+    shoes: product.isShoesOrSocks === "Y",
+    draft: signal({ answers: {}, comment: "", wearer: untold }),
+    asked: signal([]),
+    photos: new PhotoList({ policy: reviewPhotos, t, othersBusy: photosUnderWay }),
+  };
+}
+
+export const cards = reading<Card[]>(async () => {
+  const body = lines.map(({ productCode }) => productCode);
+  const reply = await newDataRequest(api.recentlyViewed, { body, auth: false, overlay: "own" });
+  if (!reply) return undefined;
+  const products = reply.resp.map((sent) => filled(blankProduct, sent));
+  if (products.length === 0) return [];
+  // One product comes for each line, in their order; where one is left out, the places tell nothing.
+  const productOf = (line: ReviewCandidate, at: number) =>
+    products.length === lines.length
+      ? products[at]
+      : products.find(({ productCode }) => productCode === line.productCode);
+  return lines.flatMap((line, at) =>
+    line.status === "FINISHED" && line.isGift === "N" ? [newCard(line, productOf(line, at))] : [],
+  );
+});
+
+export const controlId = ({ line }: Card, control: Row | "sex"): string => `${control}-${line.detailId}`;
+
+async function askFor(card: Card | undefined, control: Row | "sex"): Promise<undefined> {
+  if (card && control !== "sex") card.asked.value = [...card.asked.value, control];
+  await app.alert(t.fill_required_fields, t.confirm, t.tips);
+  if (card) ScrollToControl(controlId(card, control));
+}
+
+/** Once an attempt has had it, no later one asks for it. */
+let sexNamed = false;
+let published = false;
+
+function post(all: Card[]) {
+  const drafts = all.map(({ draft }) => draft.value);
+  const rated = all.filter(({ draft }) => isRated(draft.value));
+  sexNamed ||= namesSex(drafts);
+  const gap = firstGap(drafts);
+  if (gap) return askFor(all[gap.card], gap.row);
+  if (!sexNamed) return askFor(rated[0], "sex");
+  const body = rated.map(({ line, draft, photos }) => submission(line, draft.value, photos.paths.value));
+  return newDataRequest(api.addCommodityEvaluate, { body, resp: "optional" });
+}
+
+export function publishEvaluate(all: Card[]): void {
+  if (published) return;
+  submitForm({
+    checks: [() => photosUnderWay() && t.uploading],
+    place: "bottom",
+    send: () => post(all),
+    done() {
+      published = true;
+      app.events.send("refresh", { searchCriteria, pageNum, evaluateSuccessInfo: t.evalute_success });
+      app.close();
+    },
+  });
+}

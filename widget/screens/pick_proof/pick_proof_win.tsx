@@ -1,0 +1,7 @@
+import { app } from "../../script/app";
+import { t } from "../../script/texts/ru_RU/pick_proof";
+import { windowPage } from "../../script/windowPage";
+
+app.on("appear", () => app.events.send("pickPoofOperation"));
+
+windowPage({ title: t.pick_proof, start: "full", report: { start: t.pick_proof, end: t.pick_proof_page } });

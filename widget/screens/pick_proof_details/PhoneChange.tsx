@@ -1,0 +1,57 @@
+import { useState } from "preact/hooks";
+import { app } from "../../script/app";
+import { t as fixed } from "../../script/texts/fixed/orders";
+import { t } from "../../script/texts/ru_RU/pick_proof_details";
+import { FloatingInput } from "../../ui/FloatingInput";
+import { Sheet } from "../../ui/Sheet";
+import { editPickProofPhoneNum, phone } from "./details";
+
+const phoneLength = 12;
+
+const inputPhone = (typed: string) => (typed.length > 2 && !typed.startsWith("+7") ? "+7" : typed);
+
+/** The button that asks for a new code, and the sheet that asks where to send it. */
+export function PhoneChange() {
+  const [open, setOpen] = useState(false);
+  const [typed, type] = useState("");
+  const close = () => setOpen(false);
+  const begin = () => {
+    type(phone.value);
+    setOpen(true);
+  };
+  const confirm = () => {
+    if (typed.length !== phoneLength) return app.toast(fixed.voucher_phone_invalid);
+    close();
+    editPickProofPhoneNum(typed);
+  };
+  const buttons = (
+    <>
+      <button type="button" class="button second" onClick={close}>
+        {t.cancel}
+      </button>
+      <button type="button" class="button" onClick={confirm}>
+        {t.confirm}
+      </button>
+    </>
+  );
+  return (
+    <div class="phone-change">
+      <button type="button" class="button second" onClick={begin}>
+        {t.reissue_code}
+      </button>
+      <p class="quiet">※{t.reissue_code_msg}</p>
+      <Sheet open={open} onClose={close} title={t.reissue_code} foot={buttons} held>
+        <FloatingInput
+          label={t.phone}
+          required
+          value={typed}
+          onInput={type}
+          max={phoneLength}
+          filter={inputPhone}
+          field={{ inputMode: "tel", autocomplete: "tel" }}
+        />
+        <p class="quiet">{t.send_msg}</p>
+      </Sheet>
+    </div>
+  );
+}
