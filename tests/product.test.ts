@@ -248,3 +248,70 @@ test("fields that replies leave out stop nothing, and a lost read is told", asyn
   await shop.page.mouse.wheel(0, 2000);
   await expect(page.getByText("РЕКОМЕНДУЕМЫЙ СТИЛЬ")).toBeAttached();
 });
+
+test("the dress turns by mouse and keys, and starts afresh at each opening", async ({ shop }) => {
+  const views = new Set<string>();
+  shop.page.on("request", (request) => request.url().includes("/turned/") && views.add(request.url()));
+  await shop.enter({ open: "commodity_details_win", key1: dress });
+  const { page, chip } = productOf(shop);
+  const canvas = page.locator("canvas");
+  const picture = () => canvas.evaluate((view: HTMLCanvasElement) => view.toDataURL());
+  const open = async () => {
+    await chip("360°").click();
+    await expect(page.getByText("Loading . . .")).toBeVisible();
+    await expect(page.getByText("Loading . . .")).toBeHidden({ timeout: 20_000 });
+  };
+  await expect(chip("360°")).toBeVisible();
+  expect(views.size).toBe(0);
+  await open();
+  expect(views.size).toBe(72);
+  const front = await picture();
+
+  await canvas.press("ArrowRight");
+  await expect.poll(picture).not.toBe(front);
+  await canvas.press("ArrowLeft");
+  await expect.poll(picture).toBe(front);
+  await shop.page.mouse.move(20, 300);
+  await shop.page.mouse.down();
+  await shop.page.mouse.move(370, 300, { steps: 35 });
+  await expect(page.getByText("Карманы в швах")).toHaveCSS("opacity", "1");
+  await shop.page.mouse.up();
+  await chip("Вращать").click();
+
+  await chip("Шалфейный").click();
+  await expect(canvas).toBeHidden();
+  await expect(chip("360°")).toHaveAttribute("aria-pressed", "true");
+  await expect(async () => {
+    await chip("Шалфейный").click();
+    await expect(canvas).toBeVisible({ timeout: 400 });
+  }).toPass();
+
+  await chip("360°").click();
+  await open();
+  await expect(chip("Вращать")).toHaveAttribute("aria-pressed", "false");
+  expect(await picture()).toBe(front);
+});
+
+test("down the page: each depth is told once, outfits lead to their page, and the goods are shared", async ({
+  shop,
+}) => {
+  await shop.page.setViewportSize({ width: 1280, height: 900 });
+  await shop.enter({ open: "commodity_details_win", key1: dress, panel: "yes" });
+  const { page, chip, toast } = productOf(shop);
+  const told = shop.page.getByRole("list", { name: "Host requests" }).getByRole("listitem");
+  await chip("Поделиться").click();
+  await shop.page.getByRole("button", { name: "Отправить сообщением" }).click();
+  await expect(toast("Делиться успехом")).toBeVisible();
+
+  await chip("Образ 1").scrollIntoViewIfNeeded();
+  for (const _ of ["once", "again"]) {
+    await page.locator("body").evaluate((body) => scrollTo(0, body.scrollHeight));
+    await chip("Наверх").click();
+    await expect(chip("Наверх")).toBeHidden();
+  }
+  await expect(told.filter({ hasText: "pageScrroll" })).toContainText(['"100"', '"75"', '"50"', '"25"']);
+  await expect(told.filter({ hasText: "pageScrroll" })).toHaveCount(4);
+
+  await chip("Образ 2").click();
+  await expect(told.filter({ hasText: "GoNativeWeb" })).toContainText("/looks/100101-10");
+});

@@ -1,5 +1,6 @@
 /** What a parcel costs: the only place that adds up money. */
 import type { PayMethod } from "../../widget/records/checkout";
+import { depositPrice } from "./checkout/deposit";
 import { provinceOf } from "./places/gazetteer";
 import {
   type CarrierCode,
@@ -23,6 +24,8 @@ export interface Parcel extends Goods {
   payMethod: PayMethod;
   carrier?: CarrierCode;
   coupon?: CouponKind;
+  /** Id of the pre-sale whose deposit this is. */
+  depositOf?: string;
 }
 
 interface PricedLine {
@@ -124,6 +127,8 @@ export interface Price extends OrderPrice {
 }
 
 export function price(world: World, parcel: Parcel, now: number): Price {
+  const presale = world.presales.find(({ id }) => id === parcel.depositOf);
+  if (presale) return depositPrice(presale, parcel.lines);
   const goods = goodsPrice(world, parcel, now);
   const { promotions, total, additional } = goods;
   const coupon = parcel.coupon && fits(parcel.coupon, parcel.way, total, now) ? parcel.coupon : undefined;

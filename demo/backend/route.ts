@@ -9,6 +9,7 @@ export const bases: Record<BaseKind, string> = {
   data: "ru/estore",
   member: "ru/ru_cms_api",
   outside: "outside",
+  styling: "outside/styling",
 };
 const language = /^(ru_RU|en_GB|zh_HK|zh_CN)$/;
 

@@ -283,6 +283,8 @@ export interface TempOrder {
   carrier?: Carrier;
   /** Id of the coupon, or "". */
   coupon: string;
+  /** Id of the pre-sale whose deposit this is. */
+  depositOf?: string;
 }
 
 export interface OrderedLine {

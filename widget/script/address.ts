@@ -25,6 +25,8 @@ function baseAddress(kind: BaseKind, route: string | undefined): string {
       return settings.SHOP_SERVER_MEMBER;
     case "outside":
       return settings.SHOP_SERVER_SUGGESTIONS;
+    case "styling":
+      return settings.SHOP_SERVER_STYLING;
   }
 }
 
@@ -33,7 +35,7 @@ const withoutLanguage = /data\/(?:cms-mobile-date\.json|city\/|ru_RU\/city\/|dis
 
 /** Puts the language where the back end expects it: a folder before a data file's name, a last segment elsewhere. */
 export function getLanguageUrl(kind: BaseKind, address: string, language: string): string {
-  if (kind === "member" || kind === "outside") return address;
+  if (kind === "member" || kind === "outside" || kind === "styling") return address;
   if (kind === "data") {
     return withoutLanguage.test(address) ? address : address.replace(/\/(?=[^/]*$)/, `/${language}/`);
   }

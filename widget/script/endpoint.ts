@@ -1,5 +1,5 @@
 /** What an operation lies under; see `address.ts`. */
-export type BaseKind = "gateway" | "upload" | "data" | "member" | "outside";
+export type BaseKind = "gateway" | "upload" | "data" | "member" | "outside" | "styling";
 
 export interface Endpoint<B extends BaseKind = BaseKind> {
   method: "GET" | "POST";

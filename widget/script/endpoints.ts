@@ -218,3 +218,6 @@ export const codeLogin = post("member", "api/member/codeLogin");
 export const checkhuakuai = post("gateway", "pelma-promotion-service/sale/coupon/checkSlider");
 export const suggestAddress = post("outside", "suggestions/api/4_1/rs/suggest/address");
 export const deliveryId = post("outside", "suggestions/api/4_1/rs/findById/delivery");
+
+// outfits of the styling service
+export const stylingBook = get("styling", "api/v2/searchItemCode.json");

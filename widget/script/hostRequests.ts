@@ -62,7 +62,14 @@ export interface HostRequests {
   openNativeBrowser: { url: Text };
   goPickUpNote: undefined;
   /** The only request with a result: true when shared. */
-  goShare: { shareURL: Text; shareImg: Text; shareFullName: Text; type: 0; time: number; spu: Text };
+  goShare: {
+    shareURL: Text;
+    shareImg: Text;
+    shareFullName: Text;
+    type: 0 | "1" | "2" | "3" | "5" | "6";
+    time: number;
+    spu: Text;
+  };
   showRatingPop: undefined;
   couponBack: undefined;
 

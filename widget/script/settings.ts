@@ -9,6 +9,7 @@ interface Settings {
   readonly SHOP_SERVER_MEMBER: string;
   readonly SHOP_SERVER_MEMBERSHIP: string;
   readonly SHOP_SERVER_SUGGESTIONS: string;
+  readonly SHOP_SERVER_STYLING: string;
   readonly SHOP_SERVER_WAYBILL: string;
   readonly SHOP_SERVER_COURIER: string;
   readonly SHOP_SERVER_RETURNS_CARRIER: string;

@@ -13,13 +13,14 @@ interface SelectProps {
   options: readonly Option[];
   onChange: (value: string) => void;
   id?: string;
+  disabled?: boolean;
 }
 
 /** One of a list, chosen in the device's own picker. */
-export const Select = ({ label, labelled, value, options, onChange, id }: SelectProps) => (
+export const Select = ({ label, labelled, value, options, onChange, id, disabled }: SelectProps) => (
   <label class="select">
     <span class={labelled ? "quiet" : "sr-only"}>{label}</span>
-    <select id={id} value={value} onChange={({ currentTarget }) => onChange(currentTarget.value)}>
+    <select id={id} disabled={disabled} value={value} onChange={({ currentTarget }) => onChange(currentTarget.value)}>
       {options.map((option) => (
         <option key={option.value} value={option.value}>
           {option.text}

@@ -37,11 +37,14 @@ function templatesOf(world: World, asked: Sent): string[] {
   return order.lines.map(({ sku }) => productOfSku(world, sku)?.template ?? "");
 }
 
+const start = forCustomer(({ world, now, customer, body }) => {
+  const tempIds = startOrders(world, customer, body.get("map"), now);
+  return tempIds instanceof Response ? tempIds : answer([{ tempIds }]);
+});
+
 export const checkoutHandlers: Handlers = {
-  balance: forCustomer(({ world, now, customer, body }) => {
-    const tempIds = startOrders(world, customer, body.get("map"), now);
-    return tempIds instanceof Response ? tempIds : answer([{ tempIds }]);
-  }),
+  balance: start,
+  createTempOrdersFromDeposit: start,
 
   tempOrders: forCustomer(({ world, now, customer, body }) => {
     const named = namedOrders(world, customer, body);

@@ -18,6 +18,7 @@ export function parcelOf(world: World, customer: Customer, order: TempOrder, cou
   return {
     way: order.way,
     lines: order.lines,
+    depositOf: order.depositOf,
     region: regionOf(world, customer, order),
     payMethod: order.payMethod,
     carrier: order.carrier?.company,

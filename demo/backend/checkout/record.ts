@@ -128,7 +128,7 @@ function subOrder(world: World, customer: Customer, order: TempOrder, priced: Pr
     zipCode: order.carrier?.zip ?? "",
     dpdId: order.carrier?.cityId ?? "",
     deliveryCost: order.carrier ? roubles(freight(world, parcelOf(world, customer, order))) : 0,
-    presaleActivityId: "",
+    presaleActivityId: order.depositOf ?? "",
     noStockPickup: wayRecord(order.way).noStockPickup,
     siteId: order.way.store,
     price: priceRecord(priced),

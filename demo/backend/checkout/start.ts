@@ -19,6 +19,7 @@ import {
   type Way,
   type World,
 } from "../world";
+import { depositSale } from "./deposit";
 import { isShort } from "./shortage";
 
 interface Line extends OrderedLine {
@@ -48,15 +49,19 @@ function groupByWay(lines: Line[]): Group[] {
   return groups;
 }
 
-/** Goods that can't be had at all, whatever their number. */
-export function refuseGoods(world: World, lines: { sku: string }[], now: number): Response | undefined {
+/** Goods that can't be had at all, whatever their number; those of a pre-sale can be had `byDeposit` alone. */
+export function refuseGoods(
+  world: World,
+  lines: { sku: string }[],
+  now: number,
+  byDeposit = false,
+): Response | undefined {
   const products = lines.flatMap(({ sku }) => productOfSku(world, sku) ?? []);
   if (products.length < lines.length || !products.every(isValid)) {
     return refuse("OD_PD_INACTIVE", "Некоторых товаров больше нет в продаже.");
   }
-  if (products.every((product) => isOnSale(product) && isOpen(product, now) && !isPresale(world, product, now))) {
-    return undefined;
-  }
+  const sold = products.every((product) => isOnSale(product) && isOpen(product, now));
+  if (sold && (byDeposit || !products.some((product) => isPresale(world, product, now)))) return undefined;
   return refuse("OD_PD_DELIST", "Некоторые товары сейчас не продаются.");
 }
 
@@ -66,9 +71,13 @@ function refusal(world: World, groups: Group[], gifts: Sent[], now: number): Res
   if (lines.length === 0 || lines.some(({ quantity }) => !(quantity > 0))) {
     return refuse("OD_QUANTITY_LESS", "Выберите товары и их количество.");
   }
-  const gone = refuseGoods(world, lines, now);
+  const presale = depositSale(world, lines, now);
+  const gone = refuseGoods(world, lines, now, presale !== undefined);
   if (gone) return gone;
-  if (lines.some(({ sku, priceSeen }) => skuOf(world, sku)?.price !== priceSeen)) {
+  // The deposit form names the deposit as the price.
+  if (
+    lines.some(({ sku, priceSeen }) => ![skuOf(world, sku)?.price, presale?.prices[sku]?.deposit].includes(priceSeen))
+  ) {
     return refuse("OD_PD_PRICE_CHANGE", "Стоимость товаров изменилась.");
   }
   if (isShort(world, lines)) return refuse("OD_INVENTORY_EMPTY", "Товаров в наличии меньше, чем вы выбрали.");
@@ -98,7 +107,7 @@ function bundleOf(world: World, lines: Line[], sku: string): OrderedLine["bundle
   return count % bundle.number === 0 ? { id: bundle.id, number: bundle.number } : undefined;
 }
 
-function tempOrder(world: World, customer: Customer, { way, lines }: Group, address: string): TempOrder {
+function tempOrder(world: World, customer: Customer, { way, lines }: Group, address: string, now: number): TempOrder {
   const home = addressOf(world, customer, address) ?? bookOf(world, customer).find(({ isDefault }) => isDefault);
   return {
     id: newId(world),
@@ -109,6 +118,7 @@ function tempOrder(world: World, customer: Customer, { way, lines }: Group, addr
     person: customer.persons[way.store],
     payMethod: "online",
     coupon: "",
+    depositOf: depositSale(world, lines, now)?.id,
   };
 }
 
@@ -117,7 +127,7 @@ export function startOrders(world: World, customer: Customer, request: Sent, now
   const groups = groupByWay(products.map(readLine));
   const refused = refusal(world, groups, request.list("gifts"), now);
   if (refused) return refused;
-  const orders = groups.map((group) => tempOrder(world, customer, group, products[0]?.text("addressId") ?? ""));
+  const orders = groups.map((group) => tempOrder(world, customer, group, products[0]?.text("addressId") ?? "", now));
   world.tempOrders.push(...orders);
   return orders.map(({ id }) => id);
 }

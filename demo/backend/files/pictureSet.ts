@@ -1,6 +1,7 @@
 import type { ProductPictureSet } from "../../../widget/records/goods";
 import { rowOf } from "../../catalogue/goods";
 import { closeUps, mainShots } from "../../catalogue/pictures/photographs";
+import { canTurn } from "../../catalogue/pictures/turned";
 import { sizeChart } from "../../catalogue/sizeChart";
 import { colourChips, picture } from "../goods/card";
 import { type Product, skusOf, type World } from "../world";
@@ -23,7 +24,7 @@ export function pictureSet(world: World, product: Product): ProductPictureSet | 
     rows: Object.fromEntries(skus.map(({ id, colour }) => [id, skuPictures(colour.no)])),
     colorList: colourChips(world, product),
     main1000: numbered(product, "main/first/1000", mainShots(row)),
-    unity1000: "",
+    unity1000: canTurn(row) ? picture(product, "turned/1000").replace(".jpg", "") : "",
     mDetailPic: numbered(product, "detail/1000", closeUps(row)),
     mMeasurementPic: sizeChart(row) ? [picture(product, "sizes/1")] : [],
     modelPicH5: row.wornWith

@@ -5,6 +5,7 @@ import { bannerPicture, banners } from "../../catalogue/pictures/banners";
 import { chartPicture, nameCard, swatch } from "../../catalogue/pictures/flat";
 import { closeUps, clothOf, front, mainShots, outfit } from "../../catalogue/pictures/photographs";
 import { seasonPicture } from "../../catalogue/pictures/season";
+import { turnedView } from "../../catalogue/pictures/turned";
 import type { Row } from "../../catalogue/row";
 import { sizeChart } from "../../catalogue/sizeChart";
 
@@ -17,6 +18,7 @@ const kinds: Record<string, (row: Row, last: string, size: number) => string | u
   chip: (row, colour) => swatch(clothOf(row, colour)),
   detail: (row, number, size) => closeUps(row)[Number(number) - 1]?.(size),
   model: (row, colour, size) => outfit(row, colour, size),
+  turned: (row, name) => turnedView(row, Number(name.replace("0_", ""))),
   sizes: (row) => {
     const chart = sizeChart(row);
     return chart && chartPicture(chart);

@@ -7,6 +7,7 @@ import { favouriteHandlers } from "./favourites";
 import { listingHandlers } from "./listingHandlers";
 import { presaleTerms } from "./presale";
 import { productSummary, skuRow } from "./records";
+import { stylingBook } from "./styling";
 import { stock, stockInStore, stockLevels } from "./supply";
 
 const similarAtMost = 20;
@@ -72,6 +73,8 @@ export const goodsHandlers: Handlers = {
       running.filter(({ products }) => products.length === 0 || products.includes(code)).map(({ name }) => name),
     );
   },
+
+  stylingBook,
 
   yushou: forCustomer(presaleTerms),
   yushoui: presaleTerms,

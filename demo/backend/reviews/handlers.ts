@@ -2,6 +2,7 @@
 import type { QuestionRecord, ReviewRecord } from "../../../widget/records/reviews";
 import { sameBucket } from "../../../widget/shop/reviews/sameBucket";
 import { answer, forCustomer, type Handlers, refuse } from "../call";
+import { pageOf } from "../orders/paging";
 import type { Sent } from "../sent";
 import { flag, productOf, skuOf, type World } from "../world";
 import { type Review, reviewsOf } from "./review";
@@ -39,11 +40,8 @@ function matches(review: ReviewRecord, query: Sent): boolean {
   );
 }
 
-function onePage(all: unknown[], query: Sent): Response {
-  const size = query.number("pageSize") || 10;
-  const start = ((query.number("page") || 1) - 1) * size;
-  return answer(all.slice(start, start + size), all.length);
-}
+const onePage = (all: unknown[], query: Sent) =>
+  pageOf(all, [query.text("page"), query.text("pageSize")], (one) => one);
 
 export const reviewHandlers: Handlers = {
   evaluateCount: ({ world, args: [product = ""] }) => answer([], reviewsOf(world, product).length),

@@ -3,6 +3,7 @@ import { wearer } from "../../../widget/shop/reviews/wearer";
 import { asked, type Opinion, opinions } from "../../catalogue/opinions";
 import { picture } from "../goods/card";
 import { provinces } from "../places/gazetteer";
+import { bases } from "../route";
 import type { Sku, World } from "../world";
 import type { Review } from "./review";
 
@@ -33,7 +34,7 @@ function review([stars, fit, text, reply = ""]: Opinion, turn: number, sku: Sku,
     stars,
     marks: { size: fit, fabric: stars - 3, design: Math.min(stars - 2, 2), workmanship: stars - 3 },
     text,
-    photos: turn % 5 === 0 ? shots.map((shot) => picture({ code: product }, shot)) : [],
+    photos: turn % 5 === 0 ? shots.map((shot) => `/${bases.data}${picture({ code: product }, shot)}`) : [],
     likes: Array.from({ length: Math.max(14 - turn, 0) }, (_, reader) => `reader ${reader}`),
     reply,
     writtenAt: now - (daysAgo[turn] ?? turn * 15) * day,

@@ -1,10 +1,8 @@
-import { useEffect, useRef, useState } from "preact/hooks";
 import { app } from "../../script/app";
 import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/fixed/product";
 import { Empty } from "../../ui/Empty";
 import { Options } from "./choice/Options";
-import { Details } from "./details/Details";
 import { FavouritePop } from "./favourite/FavouritePop";
 import { Heading } from "./heading/Heading";
 import type { Opening, Sale } from "./opening";
@@ -13,6 +11,9 @@ import { Gallery } from "./pictures/Gallery";
 import { loadProduct, opening, selection, stockMissing } from "./product";
 import { Footer } from "./purchase/Footer";
 import { ShoeNotice } from "./purchase/ShoeNotice";
+import { BackTop } from "./scrolling/BackTop";
+import { ShareRow } from "./sharing/ShareRow";
+import { Panes } from "./tabs/Panes";
 import "./commodity_details.css";
 
 type Shown = Extract<Opening, { state: "shown" }>;
@@ -52,29 +53,6 @@ function Choices() {
       <button type="button" class="button second" onClick={loadProduct}>
         {controls.again}
       </button>
-    </div>
-  );
-}
-
-/** What lies further down comes when the customer does. */
-function Below({ shown }: { shown: Shown }) {
-  const place = useRef<HTMLDivElement>(null);
-  const [reached, reach] = useState(false);
-  useEffect(() => {
-    const near = new IntersectionObserver(
-      ([entry]) => {
-        if (!entry?.isIntersecting) return;
-        near.disconnect();
-        reach(true);
-      },
-      { rootMargin: "200px" },
-    );
-    if (place.current) near.observe(place.current);
-    return () => near.disconnect();
-  }, []);
-  return (
-    <div ref={place} class="below">
-      {reached && <Details detail={shown.detail} />}
     </div>
   );
 }
@@ -123,8 +101,10 @@ export function ProductPage() {
         <Gallery />
         {now ? <Heading product={now.detail.summary} ended={!isOnSale(now.sale)} /> : <HeadingShape />}
         <Choices />
-        {now && <Below shown={now} />}
+        {now && <ShareRow product={now.detail.summary} />}
+        {now && <Panes detail={now.detail} />}
       </main>
+      <BackTop />
       <Footer />
       <ShoeNotice />
       {now && <FavouritePop detail={now.detail} />}

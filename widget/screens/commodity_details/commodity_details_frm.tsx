@@ -7,6 +7,7 @@ import { loadContent } from "./content/content";
 import { findRegion } from "./delivery/delivery";
 import { ProductPage } from "./ProductPage";
 import { restoreStore, takeStore } from "./pickup/pickupStore";
+import { followPresale } from "./presale/presale";
 import { loadOffers, loadPictures, loadProduct, productCode, whenShown } from "./product";
 import { keepScan } from "./purchase/scanned";
 
@@ -14,7 +15,8 @@ app.shared.set("pro", productCode);
 loadProduct();
 loadPictures();
 restoreStore();
-whenShown.then(() => {
+whenShown.then(({ summary }) => {
+  if (summary.presaleServiceSwitch === "Y") followPresale();
   loadOffers();
   loadContent();
   findRegion();

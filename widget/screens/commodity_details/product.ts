@@ -1,9 +1,10 @@
 /** The product of this page, as far as it has come. */
 
-import { signal } from "@preact/signals";
+import { computed, signal } from "@preact/signals";
 import type { BundleInfo, ProductDetail, ProductPictureSet, ProductSummary, SpuStock } from "../../records/goods";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
+import { filled } from "../../script/filled";
 import { onDeadline } from "../../script/formats";
 import { newDataRequest } from "../../script/requests";
 import { t } from "../../script/texts/ru_RU/commodity_details";
@@ -12,13 +13,14 @@ import { createSelection, type Selection } from "./choice/selection";
 import { type Opening, openingOf } from "./opening";
 import { stockAtEntrance } from "./pickup/pickupOffer";
 import { entrance } from "./pickup/pickupStore";
-import { listOf, numberOf, readPictures, readStock } from "./replies";
+import { readBundle, readPictures, readStock } from "./replies";
 import { reportView } from "./reports";
 
 export const params = app.params("commodity_details_win");
 export const productCode = params.key1 ?? "";
 
 export const opening = signal<Opening>();
+export const shownProduct = computed(() => (opening.value?.state === "shown" ? opening.value.detail : undefined));
 /** What can be chosen, once the stock is known. */
 export const selection = signal<Selection>();
 /** The product is there, but not what is left of it. */
@@ -40,9 +42,7 @@ export const whenKnown = new Promise<ProductSummary>((resolve) => {
 
 /** For all that is asked only of a product that the customer sees. */
 export const whenShown = new Promise<ProductDetail>((resolve) => {
-  opening.subscribe((now) => {
-    if (now?.state === "shown") resolve(now.detail);
-  });
+  shownProduct.subscribe((detail) => detail && resolve(detail));
 });
 
 async function askProduct(): Promise<Opening> {
@@ -105,12 +105,12 @@ export async function loadProduct(): Promise<void> {
 
 /** The page has no place to say that these are missing, so a failure comes as a toast. */
 export function loadOffers(): void {
-  const options = { path: productCode, refused: "return", overlay: false } as const;
+  const options = { path: productCode, refused: "return", resp: "optional", overlay: false } as const;
   newDataRequest<string>(api.promotionList, { ...options, auth: false }).then((reply) => {
-    promotions.value = listOf(reply?.resp);
+    promotions.value = filled([""], reply?.resp).filter(Boolean);
   });
   newDataRequest<BundleInfo>(api.bundledquery, options).then((reply) => {
     const found = reply?.success ? reply.resp?.[0] : undefined;
-    bundle.value = found && { ...found, bundledNumber: numberOf(found.bundledNumber) || 1, line: listOf(found.line) };
+    bundle.value = found && readBundle(found);
   });
 }

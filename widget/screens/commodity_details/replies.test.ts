@@ -25,7 +25,7 @@ test("without a size list the SKUs tell their sizes", () => {
 });
 
 test("a stock that names only the warehouse has at least that", () => {
-  expect(readStock({ expressSkuStocks: { a: 2, b: 3 }, skuStocks: null })).toMatchObject({
+  expect(readStock({ expressSkuStocks: { a: 2, b: 3 } })).toMatchObject({
     stock: 5,
     totalStock: 5,
     skuStocks: { a: 2, b: 3 },

@@ -1,96 +1,101 @@
 /** The back end may leave out any field. Its replies are read here, once, so that the page can rely on every one. */
 import type {
+  BundleInfo,
   PickupStock,
   ProductDetail,
   ProductPictureSet,
   ProductSummary,
-  SkuRow,
   SpuStock,
 } from "../../records/goods";
+import { filled } from "../../script/filled";
 
-/** A record as it arrives: whatever it holds may be absent or null. */
-export type Sparse<T> = { [Field in keyof T]?: (T[Field] extends object ? Sparse<T[Field]> : T[Field]) | null };
+/** What the page counts or walks through; any other field that is missing is simply not shown. */
+const blankSummary = {
+  productCode: "",
+  name: "",
+  fullName: "",
+  minPrice: 0,
+  maxPrice: 0,
+  originPrice: 0,
+  planOnDate: 0,
+  timeLimitedEnd: 0,
+  evaluationCount: 0,
+  score: 0,
+  sizeScore: 0,
+  fabricScore: 0,
+  designScore: 0,
+  workmanshipScore: 0,
+  levels: [0],
+  productLabel: [""],
+  productDesc: { hDefined: "", hMarketPrice: "", hInstruction: "", hSizeAndTryOn: "" },
+};
+const blankSku = { productId: "", sizeText: "", styleText: "", colorNo: "", price: 0 };
 
-/** Numbers may come as texts; 0 stands for none. */
-export const numberOf = (value: unknown): number => Number(value) || 0;
-
-/** An empty list may come as an empty text. */
-export const listOf = <T>(list: readonly (T | null | undefined)[] | null | undefined): T[] =>
-  Array.isArray(list) ? list.filter((item) => item !== null && item !== undefined) : [];
-
-function readSummary(summary: ProductSummary, rows: readonly SkuRow[], productCode: string): ProductSummary {
-  const prices = rows.map((row) => numberOf(row.price)).filter(Boolean);
-  const [lowest, highest] = prices.length > 0 ? [Math.min(...prices), Math.max(...prices)] : [0, 0];
-  const minPrice = numberOf(summary.minPrice) || lowest || numberOf(summary.maxPrice);
+function readSummary(sent: ProductSummary, skuPrices: number[], productCode: string): ProductSummary {
+  const summary = { ...sent, ...filled(blankSummary, sent) };
+  const prices = skuPrices.filter(Boolean).sort((one, other) => one - other);
+  const minPrice = summary.minPrice || prices[0] || summary.maxPrice;
   return {
     ...summary,
     productCode: summary.productCode || productCode,
-    name: summary.name || summary.fullName || "",
-    fullName: summary.fullName || summary.name || "",
+    name: summary.name || summary.fullName,
+    fullName: summary.fullName || summary.name,
     minPrice,
-    maxPrice: numberOf(summary.maxPrice) || highest || minPrice,
-    originPrice: numberOf(summary.originPrice),
-    planOnDate: numberOf(summary.planOnDate),
-    evaluationCount: numberOf(summary.evaluationCount),
-    score: numberOf(summary.score),
-    sizeScore: numberOf(summary.sizeScore),
-    fabricScore: numberOf(summary.fabricScore),
-    designScore: numberOf(summary.designScore),
-    workmanshipScore: numberOf(summary.workmanshipScore),
-    levels: [0, 1, 2, 3, 4].map((place) => numberOf(summary.levels?.[place])),
-    productLabel: listOf(summary.productLabel),
-    productDesc: summary.productDesc || { hDefined: "", hMarketPrice: "", hInstruction: "", hSizeAndTryOn: "" },
+    maxPrice: summary.maxPrice || prices.at(-1) || minPrice,
+    levels: [0, 1, 2, 3, 4].map((place) => summary.levels[place] ?? 0),
   };
 }
 
 /** A price that is missing follows from the others where it can, and is 0 where it can't. */
-export function readDetail(detail: Partial<ProductDetail> & { summary: ProductSummary }, code: string): ProductDetail {
-  const rows = listOf(detail.rows);
-  const summary = readSummary(detail.summary, rows, code);
+export function readDetail(sent: Partial<ProductDetail> & { summary: ProductSummary }, code: string): ProductDetail {
+  const skus = Array.isArray(sent.rows) ? sent.rows.filter(Boolean) : [];
+  const rows = skus.map((sku) => ({ ...sku, ...filled(blankSku, sku) }));
+  const prices = rows.map(({ price }) => price);
+  const summary = readSummary(sent.summary, prices, code);
   const onlyPrice = summary.minPrice === summary.maxPrice ? summary.minPrice : 0;
-  const sizes = listOf(detail.sizeList);
+  const sizes = filled([""], sent.sizeList);
   return {
     summary,
-    rows: rows.map((row) => ({ ...row, price: numberOf(row.price) || onlyPrice })),
+    rows: rows.map((row) => ({ ...row, price: row.price || onlyPrice })),
     sizeList: sizes.length > 0 ? sizes : [...new Set(rows.map((row) => row.sizeText))],
-    stockLevel: listOf(detail.stockLevel),
+    stockLevel: filled([{ lowStock_moreThan: 1, highStock_moreThan: 1 }], sent.stockLevel),
   };
 }
 
-const countsOf = (counts: Sparse<Record<string, number>> | null | undefined): Record<string, number> =>
-  Object.fromEntries(Object.entries(counts ?? {}).map(([sku, pieces]) => [sku, numberOf(pieces)]));
+type Counts = Record<string, number>;
 
-const sumOf = (counts: Record<string, number>) => Object.values(counts).reduce((sum, pieces) => sum + pieces, 0);
+const countsOf = (sent: Counts | undefined): Counts =>
+  Object.fromEntries(Object.entries(sent ?? {}).map(([sku, pieces]) => [sku, filled(0, pieces)]));
 
-export function readStock(stock: Sparse<SpuStock>): SpuStock {
-  const expressSkuStocks = countsOf(stock.expressSkuStocks);
+const sumOf = (counts: Counts) => Object.values(counts).reduce((sum, pieces) => sum + pieces, 0);
+
+export function readStock(sent: Partial<SpuStock>): SpuStock {
+  const expressSkuStocks = countsOf(sent.expressSkuStocks);
   // What lies in the warehouse is in stock, whatever else is unknown.
-  const skuStocks = countsOf(stock.skuStocks ?? expressSkuStocks);
-  return {
-    hasStock: stock.hasStock ?? "Y",
-    stock: numberOf(stock.stock ?? sumOf(expressSkuStocks)),
-    totalStock: numberOf(stock.totalStock ?? sumOf(skuStocks)),
-    skuStocks,
-    expressSkuStocks,
-  };
+  const skuStocks = countsOf(sent.skuStocks ?? expressSkuStocks);
+  const blank = { hasStock: "Y", stock: sumOf(expressSkuStocks), totalStock: sumOf(skuStocks) } as const;
+  return { ...filled(blank, sent), skuStocks, expressSkuStocks };
 }
 
-export function readShelf(shelf: Sparse<PickupStock>): PickupStock {
+export function readShelf(shelf: Partial<PickupStock>): PickupStock {
   const skuPickupStocks = countsOf(shelf.skuPickupStocks);
-  return { skuPickupStocks, stock: numberOf(shelf.stock ?? sumOf(skuPickupStocks)) };
+  return { skuPickupStocks, stock: filled(sumOf(skuPickupStocks), shelf.stock) };
 }
 
-export function readPictures(set: Partial<ProductPictureSet>): ProductPictureSet {
-  return {
-    rows: set.rows || {},
-    colorList: listOf(set.colorList),
-    main1000: listOf(set.main1000),
-    unity1000: set.unity1000 || "",
-    mDetailPic: listOf(set.mDetailPic),
-    mMeasurementPic: listOf(set.mMeasurementPic),
-    modelPicH5: listOf(set.modelPicH5)
-      .filter((look) => look.picUrl)
-      .map((look) => ({ ...look, subPics: listOf(look.subPics).filter((part) => part.picUrl) })),
-    mStorePic: listOf(set.mStorePic),
-  };
+const blankPictures: ProductPictureSet = {
+  rows: {},
+  colorList: [{ colorNo: "", styleText: "", chipPic: "" }],
+  main1000: [""],
+  unity1000: "",
+  mDetailPic: [""],
+  mMeasurementPic: [""],
+  modelPicH5: [{ picUrl: "", subPics: [{ picUrl: "", modelProductCode: "" }] }],
+  mStorePic: [""],
+};
+
+export const readPictures = (sent: unknown): ProductPictureSet => filled(blankPictures, sent);
+
+export function readBundle(sent: unknown): BundleInfo {
+  const bundle = filled({ bundledId: "", bundledName: "", bundledNumber: 1, line: [{ spuCode: "" }] }, sent);
+  return { ...bundle, bundledNumber: bundle.bundledNumber || 1 };
 }

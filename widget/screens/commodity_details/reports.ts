@@ -27,3 +27,20 @@ export const reportZoom = (picture: string) => tell("image", picture, "productDe
 export const reportSizeChart = ({ name }: Product) => tell("product size chart", name, "sizeChart");
 export const reportFindInStore = (sku: string, { name }: Product) =>
   tell("find in store - initiate", `${sku}:${name}`, "findInStore");
+export const reportSharing = (channel: string, { productCode, name }: Product) =>
+  tell(channel, `${productCode}:${name}`, "socialSharing");
+export const reportMoreReviews = (what: "displayed" | "clicked") =>
+  tell(
+    "product review",
+    `view more reviews ${what}`,
+    what === "clicked" ? "moreReviewsClicked" : "moreReviewsDisplayed",
+  );
+
+export function reportDepth(depth: number): void {
+  app.host("gaEvent", {
+    event: "pageScrroll",
+    eventCategory: "page scroll",
+    eventAction: "pagePath",
+    eventLabel: String(depth),
+  });
+}

@@ -14,7 +14,11 @@ let search: Promise<Region | undefined> | undefined;
 /** Nothing when the address book doesn't come. */
 async function readRegion(): Promise<Region | undefined> {
   if (!signedIn()) return usualRegion;
-  const reply = await newDataRequest<ShippingAddress>(api.choiceAddress, { overlay: false, refused: "return" });
+  const reply = await newDataRequest<ShippingAddress>(api.choiceAddress, {
+    overlay: false,
+    refused: "return",
+    resp: "optional",
+  });
   return reply && (reply.success ? freightRegion(reply.resp ?? []) : usualRegion);
 }
 

@@ -10,6 +10,7 @@ import { Retry } from "../../../ui/Retry";
 import { SafeHtml } from "../../../ui/SafeHtml";
 import { ContentBlocks, Recent } from "../content/Content";
 import { loadPictures, pictures, picturesMissing } from "../product";
+import { StylingBook } from "../styling/StylingBook";
 import "./details.css";
 
 function Section({ title, open, children }: { title: string; open?: boolean; children: ComponentChildren }) {
@@ -122,6 +123,7 @@ export function Details({ detail }: { detail: ProductDetail }) {
       {picturesMissing.value && <Retry onAgain={loadPictures}>{fixed.pictures_not_loaded}</Retry>}
       {closeUps.length > 0 && <CloseUps paths={closeUps} />}
       <Looks productCode={detail.summary.productCode} />
+      <StylingBook article={detail.summary.oms_productCode} />
       <Recent />
     </>
   );

@@ -6,7 +6,10 @@ import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { Ticker } from "../../../ui/Ticker";
 import { Label } from "../content/Label";
 import { entrance } from "../pickup/pickupStore";
+import { PresaleTerms } from "../presale/PresaleTerms";
+import { presale } from "../presale/presale";
 import { promotions, selection } from "../product";
+import { StarBox } from "../reviews/StarBox";
 import { priceOf } from "./price";
 import "./heading.css";
 
@@ -27,6 +30,7 @@ function Subtitle({ subtitle, mobileSubtitleUrl }: ProductSummary) {
 
 function Prices({ product }: { product: ProductSummary }) {
   const price = priceOf(product, selection.value?.choice.sku.value);
+  if (presale.value) return <PresaleTerms terms={presale.value.terms} />;
   if (!price) return null;
   return (
     <p class="prices">
@@ -48,7 +52,11 @@ export function Heading({ product, ended }: { product: ProductSummary; ended: bo
         {product.sex}
         {!entrance && promotions.value.length > 0 && <Ticker items={promotions.value} every={3000} />}
       </div>
-      <h1>{product.fullName}</h1>
+      <h1>
+        {presale.value && `${t.Pre_sale} `}
+        {product.fullName}
+      </h1>
+      <StarBox score={product.score} />
       {gone ? <p class="price">{gone}</p> : <Prices product={product} />}
       <Label product={product} />
       <Subtitle {...product} />

@@ -1,10 +1,12 @@
+import { useState } from "preact/hooks";
 import type { SkuRow } from "../../../records/goods";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { getPicUrl, pictureAddress } from "../../../shop/products/pictures";
 import { PhotoViewer } from "../../../ui/PhotoViewer";
 import { ProductHeart } from "../favourite/ProductHeart";
-import { opening, pictures, productCode, selection } from "../product";
+import { pictures, productCode, selection, shownProduct } from "../product";
 import { reportZoom } from "../reports";
+import { TurningView } from "../turning/TurningView";
 import { Carousel } from "./Carousel";
 import { Photo } from "./Photo";
 import "./pictures.css";
@@ -14,7 +16,7 @@ const firstPicture = getPicUrl(1, productCode, 1000);
 
 /** The pictures of a colour. Where its SKUs have different ones, the last counts. */
 function colourPictures(rows: readonly SkuRow[], colour: string) {
-  const row = rows.findLast((sku) => sku.colorNo === colour && pictures.value.rows[sku.productId]);
+  const row = rows.findLast((sku) => sku.colorNo === colour && pictures.value.rows[sku.productId]?.skuPic_1000);
   return row && pictures.value.rows[row.productId];
 }
 
@@ -30,9 +32,11 @@ function ColourPicture({ alt, medium, large }: { alt: string; medium: string; la
   );
 }
 
-/** The goods: all pictures, or the one of the chosen colour. */
+/** The goods: all pictures or the turning view, and over either of them the picture of the chosen colour. */
 export function Gallery() {
-  const product = opening.value?.state === "shown" ? opening.value.detail : undefined;
+  const product = shownProduct.value;
+  const [turning, setTurning] = useState(false);
+  const turned = pictures.value.unity1000;
   const alt = product?.summary.fullName ?? "";
   const colour = selection.value?.choice.colour.value;
   const chosen = colour && product ? colourPictures(product.rows, colour) : undefined;
@@ -45,15 +49,24 @@ export function Gallery() {
 
   return (
     <div class="picture gallery">
-      {chosen ? (
+      {turning && (
+        <div hidden={chosen !== undefined}>
+          <TurningView folder={`${pictureAddress(turned)}/`} labels={product?.summary.productLabel ?? []} />
+        </div>
+      )}
+      {chosen && (
         <ColourPicture
           key={colour}
           alt={alt}
-          medium={pictureAddress(chosen.skuPic_561)}
+          medium={pictureAddress(chosen.skuPic_561 || chosen.skuPic_1000)}
           large={pictureAddress(chosen.skuPic_1000)}
         />
-      ) : (
-        <Carousel pictures={shown} alt={alt} onOpen={open} />
+      )}
+      {!chosen && !turning && <Carousel pictures={shown} alt={alt} onOpen={open} />}
+      {turned && (
+        <button type="button" class="round turn-switch" aria-pressed={turning} onClick={() => setTurning(!turning)}>
+          {t.view}
+        </button>
       )}
       {selection.value?.soldOut && <p class="sold-out">{t.sell_out}</p>}
       {product && <ProductHeart />}

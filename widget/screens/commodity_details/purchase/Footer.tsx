@@ -3,6 +3,8 @@ import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { Icon } from "../../../shop/menu/icons";
 import type { Selection } from "../choice/selection";
 import { InStores } from "../pickup/InStores";
+import { Deposit, DepositLine, SignInBar, WarmUp } from "../presale/PresaleBars";
+import { anonymous, presale } from "../presale/presale";
 import { opening, selection } from "../product";
 import { type Bar, barOf } from "./bar";
 import { openLayer, slideType } from "./layer";
@@ -30,7 +32,7 @@ interface ActionProps {
 function Cost({ choice, quantity }: Selection) {
   const price = choice.sku.value?.price;
   const pieces = Number(quantity.value);
-  if (!price) return null;
+  if (!price || presale.value) return null;
   return (
     <small>
       {pieces > 1 && `${pieces} × `}
@@ -54,7 +56,7 @@ function Action({ text, off, second, act }: ActionProps) {
   );
 }
 
-function Actions({ bar }: { bar: Exclude<Bar, "delisted"> }) {
+function Actions({ bar }: { bar: Exclude<Bar, "delisted" | "signIn"> }) {
   const chosen = selection.value;
   const off = !chosen || chosen.soldOut || !chosen.supply.value.ready;
   switch (bar) {
@@ -74,12 +76,16 @@ function Actions({ bar }: { bar: Exclude<Bar, "delisted"> }) {
       return <Action text={t.queding} off={off} act={addToShopCar} />;
     case "confirmBuy":
       return <Action text={t.queding} off={off} act={buyNow} />;
+    case "warmUp":
+      return <WarmUp />;
+    case "deposit":
+      return <Deposit />;
     case "soldOut":
     case "pay":
       return (
         <>
-          <Action text={t.buy_now} off={off} second act={buyNow} />
-          <Action text={t.Add_to_shopping_cart} off={off} act={addToShopCar} />
+          <Action text={t.buy_now} off={off} second={!presale.value} act={buyNow} />
+          <Action text={t.Add_to_shopping_cart} off={off} second={Boolean(presale.value)} act={addToShopCar} />
         </>
       );
   }
@@ -89,12 +95,16 @@ function Actions({ bar }: { bar: Exclude<Bar, "delisted"> }) {
 export function Footer() {
   const shown = opening.value?.state === "shown" ? opening.value : undefined;
   const sale = shown?.sale ?? "open";
-  const bar = barOf({ sale, soldOut: selection.value?.soldOut ?? false, purpose: slideType.value });
+  const phase = presale.value?.phase;
+  const soldOut = selection.value?.soldOut ?? false;
+  const bar = barOf({ sale, soldOut, purpose: slideType.value, phase, anonymous: anonymous.value });
+  if (bar === "signIn") return <SignInBar />;
   if (bar === "delisted") return <footer class="bar ended">{t.The_goods_have_been_put_off_shelves}</footer>;
   return (
     <footer class="bar">
+      {phase && bar === "pay" && <DepositLine />}
       <CartButton />
-      {sale === "announced" && (
+      {sale === "announced" && !phase && (
         <p class="opens">
           {t.Open_sale} {formatDate(shown?.detail.summary.planOnDate, "DD.MM HH:mm")}
         </p>

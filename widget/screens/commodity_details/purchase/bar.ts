@@ -1,4 +1,5 @@
 import type { Sale } from "../opening";
+import type { Phase } from "../presale/terms";
 import type { Purpose } from "./layer";
 
 export type Bar =
@@ -10,6 +11,10 @@ export type Bar =
   | "timed"
   | "timedInLayer"
   | "timedAdd"
+  /** A pre-sale: for visitors, before it begins, and the way to its choice. */
+  | "signIn"
+  | "warmUp"
+  | "deposit"
   /** Buy now beside add to cart. */
   | "pay"
   | "confirmBuy"
@@ -19,11 +24,17 @@ export interface Situation {
   sale: Sale;
   soldOut: boolean;
   purpose: Purpose | undefined;
+  /** Of a pre-sale, and whether its customer has yet to sign in. */
+  phase: Phase | undefined;
+  anonymous: boolean;
 }
 
 /** Which of the bars the customer sees at the bottom edge. */
-export function barOf({ sale, soldOut, purpose }: Situation): Bar {
+export function barOf({ sale, soldOut, purpose, phase, anonymous }: Situation): Bar {
   if (sale === "ended" || sale === "invalid") return "delisted";
+  if (phase && anonymous) return "signIn";
+  if (phase === "warmUp") return "warmUp";
+  if (phase === "deposit") return purpose === 3 ? "pay" : "deposit";
   if (purpose === 1) return "confirmBuy";
   if (purpose === 2) return "confirmAdd";
   if (purpose === 3) return sale === "announced" ? "timedInLayer" : "pay";

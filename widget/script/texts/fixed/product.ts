@@ -12,6 +12,13 @@ export const t = {
   not_in_this_store: "В этом магазине товар сейчас нельзя забрать",
   size_advice: "Как определить свой размер",
   styling_book: "ГОТОВЫЕ ОБРАЗЫ",
+  outfit: "Образ",
+  turning: "Товар со всех сторон: стрелки поворачивают, плюс и минус меняют масштаб",
+  turning_loads: "Loading . . .",
+  spin: "Вращать",
+  half_a_year_ago: "Полгода назад",
+  review_photo: "Фото покупателя",
+  to_top: "Наверх",
   share: "Поделиться",
   all_delivery_modes: "Смотреть все способы доставки",
 

@@ -1,0 +1,56 @@
+import { signInWithPassword } from "./account";
+import { anna, expect, type Shop, test } from "./road";
+
+const minute = 60_000;
+
+/** Time passes for the back end and for the page. */
+async function wait(shop: Shop, ms: number): Promise<void> {
+  await shop.panel("age", { ms });
+  await shop.page.clock.fastForward(ms);
+}
+
+test("a visitor signs in, waits out the warm-up, and orders the deposit", async ({ shop }) => {
+  await shop.page.clock.install();
+  await shop.enter({ open: "commodity_details_win", key1: "M100113" });
+  const page = shop.screen("commodity_details_frm");
+  const bar = page.getByRole("contentinfo");
+  await expect(page.getByText("100.00-150.00 руб.")).toBeVisible();
+  await expect(bar.getByRole("button")).toHaveText(["РЕГИСТРАЦИЯ"]);
+
+  await bar.getByRole("button").click();
+  await signInWithPassword(shop, anna);
+  await expect(bar).toContainText("В продаже с");
+  await expect(bar.getByRole("button")).toHaveText(["КОРЗИНА"]);
+  await expect(page.getByRole("heading", { level: 1 })).toHaveText("PRE-ORDER Тёплая парка с капюшоном");
+
+  await page.getByRole("button", { name: "Оливковый" }).click();
+  await wait(shop, minute);
+  const deposit = bar.getByRole("button", { name: "Предоплата" });
+  await expect(deposit).toHaveText("Предоплата100.00 руб.от");
+  await page.getByRole("button", { name: "M", exact: true }).click();
+  await expect(deposit).toHaveText("Предоплата150.00 руб.");
+  await deposit.click();
+  await page.getByRole("radio", { name: "Доставка" }).click();
+  await bar.getByRole("button", { name: "БЫСТРЫЙ ЗАКАЗ" }).click();
+
+  const confirmation = shop.screen("order_details_ems_frm");
+  await expect(confirmation.getByText("парка").first()).toBeVisible();
+  await expect(confirmation.getByRole("contentinfo")).toContainText("150.00");
+});
+
+test("announced goods can wait in the cart, and their page opens when the time comes", async ({ shop }) => {
+  await shop.page.clock.install();
+  await shop.enter({ open: "commodity_details_win", key1: "M100112", user: anna });
+  const page = shop.screen("commodity_details_frm");
+  const bar = page.getByRole("contentinfo");
+  await expect(bar).toContainText("В продаже с");
+  await page.getByRole("button", { name: "Тёмно-синий" }).click();
+  await bar.getByRole("button", { name: "В КОРЗИНУ" }).click();
+  await page.getByRole("radio", { name: "Доставка" }).click();
+  await bar.getByRole("button", { name: "СОХРАНИТЬ" }).click();
+  await expect(shop.page.getByText("Товар добавлен в корзину")).toBeVisible();
+
+  await wait(shop, 2 * minute);
+  await expect(bar.getByRole("button", { name: "В КОРЗИНУ" })).toBeVisible();
+  await expect(bar).not.toContainText("В продаже с");
+});

@@ -1,0 +1,46 @@
+/** Goods that are reserved with a deposit: their terms, and the phase that these are in. */
+import { computed, signal } from "@preact/signals";
+import type { PresaleInfo } from "../../../records/goods";
+import { app } from "../../../script/app";
+import * as api from "../../../script/endpoints";
+import { filled } from "../../../script/filled";
+import { onDeadline } from "../../../script/formats";
+import { latest, newDataRequest } from "../../../script/requests";
+import { signedIn } from "../../../script/session";
+import { productCode, selection } from "../product";
+import { amountsOf, blankTerms, type Phase, phaseAt } from "./terms";
+
+/** Nothing for ordinary goods. */
+export const presale = signal<{ terms: PresaleInfo; phase: Phase }>();
+/** Only customers who are signed in take part. */
+export const anonymous = signal(false);
+
+export const presaleAmounts = computed(
+  () => presale.value && amountsOf(presale.value.terms, selection.value?.choice.sku.value?.productId),
+);
+
+let stopWaiting = () => {};
+
+/** The warm-up ends in place; what follows the deposit phase, only the back end knows. */
+function enter(phase: Phase, terms: PresaleInfo): void {
+  presale.value = { terms, phase };
+  stopWaiting();
+  if (phase === "warmUp") stopWaiting = onDeadline(terms.warmDateEnd, () => enter("deposit", terms));
+  else if (terms.preDateEnd) stopWaiting = onDeadline(terms.preDateEnd, () => app.reload());
+}
+
+const newest = latest();
+
+async function yushou(): Promise<void> {
+  anonymous.value = !signedIn();
+  const options = { query: { productCode }, overlay: false, refused: "return", resp: "optional" } as const;
+  const reply = await newest(newDataRequest(anonymous.value ? api.yushoui : api.yushou, options));
+  if (!reply?.success || !reply.resp[0]) return;
+  const terms = filled(blankTerms, reply.resp[0]);
+  enter(phaseAt(terms, Date.now()), terms);
+}
+
+export function followPresale(): void {
+  yushou();
+  app.events.on("LoginSuccess", yushou);
+}
