@@ -1,4 +1,3 @@
-import { signInWithPassword } from "./account";
 import { anna, expect, type Shop, test } from "./road";
 
 const minute = 60_000;
@@ -18,7 +17,11 @@ test("a visitor signs in, waits out the warm-up, and orders the deposit", async 
   await expect(bar.getByRole("button")).toHaveText(["РЕГИСТРАЦИЯ"]);
 
   await bar.getByRole("button").click();
-  await signInWithPassword(shop, anna);
+  const form = shop.screen("login_frm");
+  await form.getByLabel("Номер телефона").fill(`+7${anna}`);
+  await form.getByLabel("Пароль", { exact: true }).fill("secret1");
+  await form.getByRole("button", { name: "ВОЙТИ", exact: true }).click();
+  await shop.page.getByRole("button", { name: "Да", exact: true }).click();
   await expect(bar).toContainText("В продаже с");
   await expect(bar.getByRole("button")).toHaveText(["КОРЗИНА"]);
   await expect(page.getByRole("heading", { level: 1 })).toHaveText("PRE-ORDER Тёплая парка с капюшоном");

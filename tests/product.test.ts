@@ -1,5 +1,6 @@
 import * as api from "../widget/script/endpoints";
 import { t as requestTexts } from "../widget/script/texts/fixed/requests";
+import { enterWithPanel } from "./account";
 import { anna, expect, gleb, type Shop, test } from "./road";
 
 const dress = "M100101";
@@ -295,14 +296,14 @@ test("the dress turns by mouse and keys, and starts afresh at each opening", asy
 test("down the page: each depth is told once, outfits lead to their page, and the goods are shared", async ({
   shop,
 }) => {
-  await shop.page.setViewportSize({ width: 1280, height: 900 });
-  await shop.enter({ open: "commodity_details_win", key1: dress, panel: "yes" });
+  const requests = await enterWithPanel(shop, `open=commodity_details_win&key1=${dress}`);
   const { page, chip, toast } = productOf(shop);
-  const told = shop.page.getByRole("list", { name: "Host requests" }).getByRole("listitem");
+  const told = requests.getByRole("listitem");
   await chip("Поделиться").click();
   await shop.page.getByRole("button", { name: "Отправить сообщением" }).click();
   await expect(toast("Делиться успехом")).toBeVisible();
 
+  await page.getByRole("tab", { name: "О ТОВАРЕ" }).click();
   await chip("Образ 1").scrollIntoViewIfNeeded();
   for (const _ of ["once", "again"]) {
     await page.locator("body").evaluate((body) => scrollTo(0, body.scrollHeight));

@@ -1,6 +1,7 @@
 import type { ProductSummary } from "../../../records/goods";
 import { formatDate } from "../../../script/formats";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
+import { presale } from "../presale/presale";
 import { config } from "./content";
 import { labelText } from "./labelText";
 import "./content.css";
@@ -12,7 +13,7 @@ export function Label({ product: { label, timeLimitedEnd } }: { product: Product
   return (
     <p class={limited || label === "concessional_rate" ? "product-label reduced" : "product-label"}>
       <span>{labelText(label, config.value)}</span>
-      {limited && timeLimitedEnd > Date.now() && (
+      {limited && !presale.value && timeLimitedEnd > Date.now() && (
         <span>{`${t.jiezhi}\u00a0 ${formatDate(timeLimitedEnd, "DD.MM")}`}</span>
       )}
     </p>
