@@ -38,7 +38,7 @@ test("a visitor signs in, waits out the warm-up, and orders the deposit", async 
 
   const confirmation = shop.screen("order_details_ems_frm");
   await expect(confirmation.getByText("парка").first()).toBeVisible();
-  await expect(confirmation.getByRole("contentinfo")).toContainText("150.00");
+  await expect(confirmation.locator(".bar")).toContainText("150.00");
 });
 
 test("announced goods can wait in the cart, and their page opens when the time comes", async ({ shop }) => {
