@@ -19,11 +19,11 @@ export async function drag(page: Page, knob: Locator, { to = 385, steps = 8 } = 
   await page.mouse.up();
 }
 
-export async function dragByFinger(page: Page, knob: Locator): Promise<void> {
+export async function dragByFinger(page: Page, knob: Locator, over = [100, 180, 260, 385]): Promise<void> {
   const { x, y } = await middleOf(knob);
   const screen = await page.context().newCDPSession(page);
   await screen.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints: [{ x, y }] });
-  for (const to of [100, 180, 260, 385]) {
+  for (const to of over) {
     await screen.send("Input.dispatchTouchEvent", { type: "touchMove", touchPoints: [{ x: to, y }] });
   }
   await screen.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });

@@ -1,5 +1,6 @@
 /** What the shop's search finds for a keyword, to sort and narrow down like a listing. */
 import { render } from "preact";
+import type { ListingConditions } from "../../records/listing";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
 import { newDataRequest } from "../../script/requests";
@@ -19,9 +20,12 @@ const { keyword: description = "" } = app.params("search_result_win");
 
 /** The first search sends the keyword alone; the second, within its results, all that the customer has chosen. */
 let within = false;
+/** Later pages continue the first, whatever has been ticked or typed since. */
+let asked: ListingConditions | undefined;
 
 const state = browsing(pageSize, async (conditions, page) => {
-  const body = { pageInfo: { page, pageSize }, description, ...(within && conditions) };
+  if (within && page === 1) asked = conditions;
+  const body = { pageInfo: { page, pageSize }, description, ...asked };
   const reply = await newDataRequest(api.searchOfResult, { body, overlay: "own" });
   return reply && readFound(reply.resp);
 });

@@ -1,0 +1,159 @@
+import type { Route } from "@playwright/test";
+import type { ListingQuery } from "../widget/records/listing";
+import { enterWithPanel, toast } from "./account";
+import { button, goBack, heartOf, scrollToEnd, sentTo, signInAs, tileOf, toldHost } from "./browsing";
+import { anna, expect, type Shop, test } from "./road";
+
+const searches = "pelma-sc-service/search/";
+
+function listingOf(shop: Shop, name = "list_of_goods_frm") {
+  const page = shop.screen(name);
+  return { page, tiles: page.getByRole("article"), layer: page.getByRole("dialog", { name: "УСЛОВИЯ ПОИСКА" }) };
+}
+
+test("from the home through a whole department: no page twice, none skipped, and the place is kept", async ({
+  shop,
+}) => {
+  const sent = sentTo<ListingQuery>(shop, searches);
+  await shop.enter({ user: anna });
+  await button(shop.home, "Женщинам").click();
+  const { page, tiles } = listingOf(shop);
+  await expect(heartOf(tileOf(page, "100101"))).toHaveAttribute("aria-pressed", "true");
+  const total = Number((await page.getByText("ТОВАРОВ:").textContent())?.replace(/\D/g, ""));
+
+  await shop.page.route(`**/${searches}**`, (route) => route.abort(), { times: 1 });
+  await scrollToEnd(page);
+  await button(page, "ПОВТОРИТЬ").click();
+  await expect(async () => {
+    await scrollToEnd(page);
+    expect(await tiles.count()).toBe(total);
+  }).toPass();
+  expect(sent.map(({ pageInfo }) => pageInfo.page)).toEqual([1, 2, 2, 3, 4, 5]);
+  await scrollToEnd(page);
+  await toast(shop, "Все данные были загружены");
+
+  const tile = tiles.nth(40);
+  await heartOf(tile).click();
+  await expect(heartOf(tile)).toHaveAttribute("aria-pressed", "true");
+  await tile.click();
+  const heart = heartOf(shop.screen("commodity_details_frm").locator(".gallery"));
+  await expect(heart).toHaveAttribute("aria-pressed", "true");
+  await heart.click();
+  await expect(heart).toHaveAttribute("aria-pressed", "false");
+  await goBack(shop, "commodity_details_win");
+  await expect(tile).toBeInViewport();
+  await expect(heartOf(tile)).toHaveAttribute("aria-pressed", "false");
+  await button(page, "ВИД").click();
+  await expect(page.locator(".rows")).toBeVisible();
+  expect(sent).toHaveLength(6);
+});
+
+test("sorts and the keyword start again, and the host hears of each", async ({ shop }) => {
+  const sent = sentTo<ListingQuery>(shop, searches);
+  const requests = await enterWithPanel(shop, "open=list_of_goods_win&storeId=9001");
+  const { page, tiles } = listingOf(shop);
+  await expect(page.getByText("ТЦ Киевский")).toBeVisible();
+  await button(page, "ВСЕ").click();
+  await page.getByRole("button", { name: /^ЦЕНА/ }).click();
+  await expect(tiles.first()).toContainText("8990.00");
+  await page.getByRole("searchbox").fill(" шарф");
+  await page.getByRole("searchbox").blur();
+  await button(page, "ВСЕ").click();
+  await expect(tiles).toHaveCount(1);
+  await page.getByRole("searchbox").fill("");
+  await page.getByRole("searchbox").press("Enter");
+  await page.getByRole("button", { name: /^ЦЕНА/ }).click();
+  await expect(tiles.first()).toContainText("290.00");
+
+  expect(sent.map(({ rank, insiteDescription }) => rank + insiteDescription)).toEqual([
+    "overall",
+    "priceDesc",
+    "overall шарф",
+    "overall",
+    "priceAsc",
+  ]);
+  expect((await toldHost(requests, "gaEvent")).slice(0, 6).map((told) => `${told.event}: ${told.eventLabel}`)).toEqual([
+    "filter: recommend",
+    "header clicks: recommend",
+    "filter: recommend",
+    "filter: price",
+    "sort: price high to low",
+    "header clicks: price",
+  ]);
+  expect(await toldHost(requests, "goodSearch")).toMatchObject([{ keyword: "" }]);
+});
+
+test("every choice in the filter layer asks at once, and a late reply changes nothing", async ({ shop }) => {
+  const sent = sentTo<ListingQuery>(shop, searches);
+  await shop.enter({ open: "list_of_goods_win" });
+  const { page, tiles, layer } = listingOf(shop);
+  await expect(tiles).toHaveCount(16);
+  await scrollToEnd(page);
+  await expect(tiles).toHaveCount(32);
+
+  await button(page, "ФИЛЬТР").click();
+  await layer.getByRole("tab", { name: "Цвет" }).click();
+  const held: Route[] = [];
+  await shop.page.route(`**/${searches}**`, (route) => (held.length ? route.continue() : held.push(route)));
+  await button(layer, "Синий").click();
+  await expect.poll(() => held.length).toBe(1);
+  await button(layer, "СБРОСИТЬ").click();
+  await expect(page.locator("article")).toHaveCount(16);
+  await held[0]?.continue();
+  await (await held[0]?.request().response())?.finished();
+
+  await layer.getByRole("tab", { name: "Стиль" }).click();
+  await expect(layer.getByText("ТОВАРОВ: 116")).toBeVisible();
+  await layer.getByLabel("Шерсть").check();
+  await layer.getByRole("tab", { name: "Цена" }).click();
+  await layer.getByRole("textbox", { name: "до" }).pressSequentially("x30");
+  await expect(layer.getByText("ТОВАРОВ: 0")).toBeVisible();
+  await layer.getByRole("tab", { name: "Стиль 1" }).click();
+  await expect(layer.getByLabel("Шерсть")).toHaveCount(0);
+  await button(layer, "ПРИМЕНИТЬ").click();
+  await expect(page.getByText("Ничего не нашлось")).toBeVisible();
+  expect(sent.slice(2)).toMatchObject([
+    { pageInfo: { page: 1 }, color: ["Синий"] },
+    { pageInfo: { page: 1 }, color: [] },
+    { material: ["Шерсть"] },
+    { priceRange: { low: 0, high: 3 } },
+    { priceRange: { low: 0, high: 30 }, material: ["Шерсть"] },
+  ]);
+});
+
+test("the cart's bundle and the side menu's store open their listings; a heart leads through the sign-in", async ({
+  shop,
+}) => {
+  await shop.enter({});
+  await button(shop.home, "Меню").click();
+  await shop.page.getByRole("button", { name: "Товары магазина" }).click();
+  const { page, tiles } = listingOf(shop);
+  await expect(page.getByText("ТЦ Киевский")).toBeVisible();
+  await heartOf(tileOf(page, "100102")).click();
+  await signInAs(shop, anna);
+  await expect(heartOf(tileOf(page, "100101"))).toHaveAttribute("aria-pressed", "true");
+  await expect(heartOf(tileOf(page, "100102"))).toHaveAttribute("aria-pressed", "false");
+
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  await button(shop.screen("shopping_cart_frm"), "Больше")
+    .and(shop.screen("shopping_cart_frm").locator(".link"))
+    .click();
+  await expect(tiles).toContainText(["100105", "100106"]);
+  await expect(tiles).toHaveCount(2);
+});
+
+test("search results come six at a time, and their filter asks when it is done", async ({ shop }) => {
+  const sent = sentTo<object>(shop, searches);
+  await shop.enter({ open: "search_result_win", keyword: "платье" });
+  const { page, tiles, layer } = listingOf(shop, "search_result_frm");
+  await expect(tiles.first()).toBeVisible();
+  await scrollToEnd(page);
+  await expect(tiles).toHaveCount(11);
+  await button(page, "ФИЛЬТР").click();
+  await button(layer, "XL").click();
+  expect(sent).toEqual([1, 2].map((page) => ({ pageInfo: { page, pageSize: 6 }, description: "платье" })));
+  await button(layer, "ПРИМЕНИТЬ").click();
+  await expect(tiles).toHaveCount(1);
+  await tiles.click();
+  await expect(shop.screen("commodity_details_frm").getByRole("heading", { name: "Платье миди" })).toBeVisible();
+});

@@ -1,0 +1,13 @@
+import { expect, test } from "vitest";
+import { readPage } from "./readPage";
+
+test("what is missing or marked as wrong is left out, and the rest keeps its place", () => {
+  const groups = [{ item: [{ colorName: "A" }, { colorName: "B", error: "" }] }, null, {}, { item: ["", "Лён"] }];
+  const page = readPage([groups, [null, {}, { productCode: "M1" }], { productSum: "17", pageSize: "" }]);
+  expect(page).toMatchObject({
+    items: [{ productCode: "M1" }],
+    total: 17,
+    options: { colours: [{ colorName: "A" }], sizeRows: [], materials: ["Лён"], sexes: [] },
+  });
+  expect(page.size).toBeUndefined();
+});
