@@ -36,6 +36,6 @@ export async function signInAs(shop: Shop, phone: string): Promise<void> {
   await page.getByLabel("Пароль", { exact: true }).fill("secret1");
   await button(page, "ВОЙТИ").click();
   // The app offers to keep the password.
-  await shop.page.getByRole("alertdialog").getByRole("button").first().click();
+  await shop.page.getByRole("button", { name: "Да", exact: true }).click();
   await expect(shop.page.locator('iframe[name="login_frm"]')).toHaveCount(0);
 }

@@ -26,7 +26,7 @@ test("product page and empty cart show what was viewed last; in a big promotion 
   await strip.click();
   await expect(page.getByRole("heading", { name: "Вязаный джемпер" })).toBeVisible();
   await goBack(shop, "commodity_details_win");
-  await expect(strip).toBeVisible();
+  await expect(page.getByText("Собери пару")).toBeVisible();
 
   await shop.panel("change", { what: "switch", id: "isBigPromotion", to: "Y" });
   await shop.enter({ open: "shopping_cart_win", user: gleb });

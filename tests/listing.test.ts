@@ -1,6 +1,6 @@
 import type { Route } from "@playwright/test";
 import type { ListingQuery } from "../widget/records/listing";
-import { enterWithPanel, toast } from "./account";
+import { enterWithPanel } from "./account";
 import { button, goBack, heartOf, scrollToEnd, sentTo, signInAs, tileOf, toldHost } from "./browsing";
 import { anna, expect, type Shop, test } from "./road";
 
@@ -29,8 +29,6 @@ test("from the home through a whole department: no page twice, none skipped, and
     expect(await tiles.count()).toBe(total);
   }).toPass();
   expect(sent.map(({ pageInfo }) => pageInfo.page)).toEqual([1, 2, 2, 3, 4, 5]);
-  await scrollToEnd(page);
-  await toast(shop, "Все данные были загружены");
 
   const tile = tiles.nth(40);
   await heartOf(tile).click();
@@ -45,6 +43,10 @@ test("from the home through a whole department: no page twice, none skipped, and
   await expect(heartOf(tile)).toHaveAttribute("aria-pressed", "false");
   await button(page, "ВИД").click();
   await expect(page.locator(".rows")).toBeVisible();
+  await expect(async () => {
+    await scrollToEnd(page);
+    await expect(shop.page.getByText("Все данные были загружены")).toBeVisible({ timeout: 500 });
+  }).toPass();
   expect(sent).toHaveLength(6);
 });
 
