@@ -3,9 +3,9 @@ import { app } from "../../../script/app";
 import * as api from "../../../script/endpoints";
 import { isRecord } from "../../../script/filled";
 import { newDataRequest } from "../../../script/requests";
-import { siteData } from "../../../script/siteData";
 import { t as fixed } from "../../../script/texts/fixed/favourites";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
+import { currentConfig } from "../../../shop/content/currentConfig";
 import type { HeartManner } from "../../../shop/favourites/changeFavourite";
 import { Heart } from "../../../shop/favourites/Heart";
 import { askMark } from "../../../shop/favourites/marks";
@@ -18,7 +18,9 @@ import { tileTexts } from "./tileTexts";
 
 /** The configuration is older than the stock: what is sold out is asked for. */
 async function recommendations(): Promise<Card[] | undefined> {
-  const cards = readCards((await siteData.mobileConfig())?.globalRecommends);
+  const config = await currentConfig({ quiet: true });
+  if (!config) return undefined;
+  const cards = readCards(config.globalRecommends);
   if (cards.length === 0) return [];
   const codes = cards.map((card) => card.productCode);
   const reply = await newDataRequest(api.selectHasTotalStock, { body: codes, overlay: "own" });
