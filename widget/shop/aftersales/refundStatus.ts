@@ -18,7 +18,6 @@ const keys = [
   "time_closed",
 ] as const;
 
-export type RefundStatus = Uppercase<(typeof keys)[number]>;
 export type RefundStatusTexts = Record<(typeof keys)[number] | "unknown_status", string>;
 
 export function refundStatus(code: string, t: RefundStatusTexts): string {

@@ -22,8 +22,8 @@ export const goodsOf = ({ productCode, name, productDetailInfo }: Line): LineGoo
 interface LineCardProps {
   goods: LineGoods;
   t: { color: string; size: string };
-  /** Each is left out where there is none to show. */
-  price?: number;
+  /** Each is left out where there is none to show. A price that is a text stands as it is. */
+  price?: number | string;
   quantity?: number;
   /** A small red badge above the name. */
   mark?: string;
@@ -66,7 +66,7 @@ export function LineCard({ goods, t, price, quantity, mark, picture, onOpen, chi
               <span class="count">{quantity}</span>
             </span>
           )}
-          {price !== undefined && <b>{formatMoney(price)}</b>}
+          {price !== undefined && <b>{typeof price === "string" ? price : formatMoney(price)}</b>}
         </p>
       </div>
     </div>

@@ -1,0 +1,18 @@
+import type { AfterSalesReason } from "../../records/aftersales";
+import * as api from "../../script/endpoints";
+import { filled } from "../../script/filled";
+import { newDataRequest } from "../../script/requests";
+
+/** Their names mislead: the second is the list for a refund without a return. */
+const lists = { return: api.refundReason, refund: api.salesReturnReason, unshipped: api.acquireRefundReason };
+
+/** "unshipped" serves deposits and cancellations too. */
+export type ReasonKind = keyof typeof lists;
+
+const blank: AfterSalesReason = { value: "", meaning: "", relatedcomp: "N", freightFlag: "N" };
+
+/** In the order in which they are offered; nothing when they could not be read. */
+export async function readReasons(kind: ReasonKind, detailId: string): Promise<AfterSalesReason[] | undefined> {
+  const reply = await newDataRequest(lists[kind], { path: detailId, overlay: "own" });
+  return reply && filled([blank], reply.resp);
+}
