@@ -8,6 +8,7 @@ export interface PanelState {
   /** Placed orders and after-sales records, the newest first, with the back-office steps open to them now. */
   orders: PanelOrder[];
   records: PanelRecord[];
+  refundable: RefundableLine[];
   switches: Record<string, string>;
   outages: Outages;
 }
@@ -17,7 +18,19 @@ export interface PanelRecord {
   /** Phone of the customer. */
   customer: string;
   status: string;
+  about?: string;
   steps: string[];
+}
+
+/** A line whose price or deposit can be had back before shipment. No order screen leads to those two forms. */
+export interface RefundableLine {
+  /** Phone of the customer. */
+  customer: string;
+  name: string;
+  deposit: boolean;
+  orderId: string;
+  detailId: string;
+  productId: string;
 }
 
 export interface PanelOrder extends PanelRecord {

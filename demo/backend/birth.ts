@@ -1,6 +1,7 @@
 /** A new world, as the catalogue's rows and the topics' own rows tell it; its dates are relative to its birth. */
 import { bornGoods } from "../catalogue/goods";
 import { bornPromotions } from "../catalogue/promotions";
+import { addAnnasRecords } from "./aftersales/rows";
 import { cart } from "./cart/rows";
 import { bornCoupons } from "./customers/couponKinds";
 import { bornPeople } from "./customers/people";
@@ -27,10 +28,13 @@ export function bornWorld(now: number): World {
     cart,
     tempOrders: [],
     orders: [],
+    claims: [],
+    exchanges: [],
     uploads: {},
     outages: { busy: "", suggestions: false, stock: false, slow: false },
   };
   addAnnasOrders(world, now);
+  addAnnasRecords(world, now);
   // The rows share parts with one another and with other worlds; as text they don't.
   return JSON.parse(JSON.stringify(world));
 }

@@ -1,4 +1,6 @@
 /** Time passes when somebody asks: what has fallen due since the last request is done before the next one. */
+import { exchangeDeadlines } from "./aftersales/exchanges";
+import { claimDeadlines } from "./aftersales/life";
 import { orderDeadlines } from "./orders/life";
 import { skusOf, type World } from "./world";
 
@@ -24,7 +26,8 @@ const offers = (world: World): Due[] =>
 export function settle(world: World, now: number): void {
   // One at a time, for what happens may bring another deadline.
   for (;;) {
-    const [first] = [...offers(world), ...orderDeadlines(world)].sort((one, other) => one.at - other.at);
+    const deadlines = [offers, orderDeadlines, claimDeadlines, exchangeDeadlines].flatMap((of) => of(world));
+    const [first] = deadlines.sort((one, other) => one.at - other.at);
     if (!first || first.at > now) return;
     first.happen();
   }

@@ -1,4 +1,6 @@
 /** The whole back end as one function, from a request to its reply. */
+import { applicationHandlers } from "./aftersales/applications";
+import { afterSalesHandlers } from "./aftersales/handlers";
 import type { Call, Handler, Handlers } from "./call";
 import { cartHandlers } from "./cart/handlers";
 import { checkoutHandlers } from "./checkout/handlers";
@@ -30,6 +32,8 @@ const topics: Handlers[] = [
   checkoutHandlers,
   orderHandlers,
   voucherHandlers,
+  applicationHandlers,
+  afterSalesHandlers,
   uploadHandlers,
   customerHandlers,
   suggestionHandlers,

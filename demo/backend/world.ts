@@ -9,6 +9,7 @@ import type { CouponRangeType } from "../../widget/records/customer";
 import type { Flag } from "../../widget/records/envelope";
 import type { PriceType, ProductApproval, ReturnPolicyFlag } from "../../widget/records/goods";
 import type { OrderStatus, PickupCodeStatus, TraceStatus } from "../../widget/records/orders";
+import type { Claim, Exchange } from "./aftersales/claim";
 import type { PhoneCheck } from "./member/phones";
 import type { Question, Review } from "./reviews/review";
 
@@ -415,6 +416,9 @@ export interface World {
   cart: CartLine[];
   tempOrders: TempOrder[];
   orders: Order[];
+  /** The oldest first. */
+  claims: Claim[];
+  exchanges: Exchange[];
   /** Pictures that customers sent, by file name; their bytes as Base64 text. */
   uploads: Record<string, { type: string; content: string }>;
   outages: Outages;

@@ -9,3 +9,6 @@ export function signIn(customer: Customer): { ectoken: string; env: string } {
   customer.tokens.push(token);
   return { ectoken: token, env: "idc" };
 }
+
+export const phoneOf = (world: World, customer: string | undefined): string =>
+  world.customers.find(({ id }) => id === customer)?.phone ?? "";

@@ -2,6 +2,7 @@
 import type { OrderInvoice, TempOrderAddress } from "../../../widget/records/checkout";
 import type { OrderLine as LineRecord, OrderRecord, ParcelRecord } from "../../../widget/records/orders";
 import { carrierNames } from "../../catalogue/content";
+import { signOf } from "../aftersales/claim";
 import { homeRecord, priceRecord, storeRecord } from "../checkout/record";
 import { productSummary, skuRow } from "../goods/records";
 import { wayRecord } from "../way";
@@ -26,7 +27,7 @@ const lineRecords = (world: World, order: Order, now: number): LineRecord[] =>
       {
         detailId: line.id,
         orderId: order.id,
-        sign: "DEFAULT",
+        sign: signOf(world, line),
         isGift: flag(line.gift),
         status: lineStatus(order, line),
         productCode: product.code,

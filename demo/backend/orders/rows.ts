@@ -49,7 +49,7 @@ const told: PastOrder[] = [
   { no: 14, days: 11, status: "CLOSED", goods: one(jumper), way: inStore(4), facts: { uncollected: true } },
   { no: 15, days: 12, status: "FINISHED", goods: one(dress, bag, jacket, trainers), discount: 548, additional: 100 },
   // A line for each state of a claim.
-  { no: 16, days: 14, status: "FINISHED", goods: one(...several(13, (at) => basic(40 + at))) },
+  { no: 16, days: 14, status: "FINISHED", goods: one(...several(12, (at) => basic(40 + at)), basic(99)) },
   { no: 17, days: 16, status: "FINISHED", goods: one(jumper, trousers), cash: true, address: "6003" },
   { no: 18, days: 18, status: "FINISHED", goods: { [shirt]: 5 } },
   { no: 19, days: 20, status: "CANCELLED", goods: one(trainers) },

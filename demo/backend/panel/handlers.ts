@@ -1,9 +1,10 @@
 /** What the host's panel asks: the world as the back office sees it, and its hand in it. */
 import type { PanelOrder, PanelRequests, PanelState } from "../../panel";
+import { panelRecords, refundableLines, takeRecordStep } from "../aftersales/backOffice";
 import { bornWorld } from "../birth";
 import type { Call, Handler } from "../call";
 import { age } from "../clock";
-import { customerByPhone, signIn } from "../customers/session";
+import { customerByPhone, phoneOf, signIn } from "../customers/session";
 import { deliverCodes, sentCodes } from "../member/phones";
 import { pay } from "../orders/life";
 import { openSteps, takeStep } from "../orders/steps";
@@ -17,7 +18,7 @@ const panelOrder = (world: World, order: Order): PanelOrder => {
   const due = order.status === "UNPAID";
   return {
     id: order.id,
-    customer: world.customers.find(({ id }) => id === order.customer)?.phone ?? "",
+    customer: phoneOf(world, order.customer),
     status: order.status,
     steps: openSteps(order),
     due: due ? roubles(order.price.account) : 0,
@@ -25,11 +26,15 @@ const panelOrder = (world: World, order: Order): PanelOrder => {
   };
 };
 
-const state = ({ world }: Call): PanelState => ({
+const state = ({ world, now }: Call): PanelState => ({
   customers: world.customers.map(({ phone, name, member }) => ({ phone, name, member })),
   codes: sentCodes(world),
-  orders: world.orders.map((order) => panelOrder(world, order)).reverse(),
-  records: [],
+  orders: world.orders
+    .filter((order) => !order.replacementFor)
+    .map((order) => panelOrder(world, order))
+    .reverse(),
+  records: panelRecords(world, now),
+  refundable: refundableLines(world),
   switches: world.switches,
   outages: world.outages,
 });
@@ -52,8 +57,9 @@ export const panelHandlers: Record<"state" | keyof PanelRequests, Handler> = {
   },
 
   step: ({ world, now, body }) => {
-    const order = world.orders.find(({ id }) => id === body.text("id"));
-    return order && takeStep(world, order, body.text("step"), now) ? done() : unknown();
+    const [id, step] = [body.text("id"), body.text("step")];
+    const order = world.orders.find((one) => one.id === id);
+    return (order ? takeStep(world, order, step, now) : takeRecordStep(world, id, step, now)) ? done() : unknown();
   },
 
   change: ({ world, now, body }) => (change(world, body, now) ? done() : unknown()),

@@ -9,6 +9,7 @@ function Steps({ records, name }: { records: readonly PanelRecord[]; name: strin
       <li key={record.id}>
         <span>
           {name} {record.id}
+          {record.about && <small>{record.about}</small>}
           <small>{record.status}</small>
         </span>
         <span class="steps">
