@@ -52,12 +52,12 @@ export const goods = reading(async (): Promise<Goods | undefined> => {
     app.toast(t.The_commodity_is_invalid);
     app.close();
   }
-  const rows = (detail.rows ?? []).map((row) => ({ ...row, colour: row.colorNo, size: row.sizeText }));
+  const rows = (detail.rows || []).filter(Boolean).map((row) => ({ ...row, colour: row.colorNo, size: row.sizeText }));
   return {
     productCode,
     name: detail.summary.fullName ?? "",
     rows,
-    sizeList: detail.sizeList ?? rows.map(({ size }) => size),
+    sizeList: detail.sizeList || rows.map(({ size }) => size),
     thresholds: thresholdsOf(detail.stockLevel),
     choice: skuChoice(rows, { start: rows.find((row) => row.productId === productId) }),
   };
