@@ -1,7 +1,8 @@
 import * as api from "../widget/script/endpoints";
+import { bodiesOf } from "./addressForm";
 import { answer } from "./confirmation";
 import { anna, expect, gleb, type Opening, type Shop, test } from "./road";
-import { allowLocation, bodiesOf, chooserOf, dress, pathOf, toastOf, watchDevice } from "./stores";
+import { allowLocation, chooserOf, dress, pathOf, toastOf, watchDevice } from "./stores";
 
 const openChooser = (shop: Shop, more: Opening = {}) =>
   shop.enter({ open: "near_store_win", ...dress, type: "2", quantity: "1", ...more });
@@ -24,7 +25,7 @@ function finderOf(shop: Shop) {
 
 test("the chooser shows what each store can do, finds by region and name, and leads to a store", async ({ shop }) => {
   const asked = await watchDevice(shop);
-  const queries = bodiesOf(shop, api.querySites);
+  const queries = bodiesOf(shop, api.querySites.path);
   await openChooser(shop, { provinceCode: "7700", cityCode: "7701" });
   await allowLocation(shop);
   const { page, cards, card, choose, title, field, pins } = chooserOf(shop);
@@ -154,7 +155,7 @@ test("the finder lists by position, province and name, and only the newest answe
 test("the finder goes on without a position, whatever the reason", async ({ shop }) => {
   await shop.page.clock.install();
   await watchDevice(shop, { noFix: true });
-  const queries = bodiesOf(shop, api.querySpeedOthers);
+  const queries = bodiesOf(shop, api.querySpeedOthers.path);
   const usual = { oriLatitude: 32.05908626224195, oriLongitude: 118.62788681381366 };
   const { page, cards, field } = finderOf(shop);
 
@@ -190,7 +191,7 @@ test("the finder goes on without a position, whatever the reason", async ({ shop
 test("a customer who has ordered lately is asked for a rating, once", async ({ shop }) => {
   await shop.page.clock.install();
   const asked = await watchDevice(shop);
-  const checks = bodiesOf(shop, api.selectAppOrder);
+  const checks = bodiesOf(shop, api.selectAppOrder.path);
   await shop.enter({ open: "near_storeList_win", user: anna });
   const recorded = shop.page.waitForResponse(/addAppIsOpenScoreWindow/);
   await allowLocation(shop);
@@ -207,7 +208,7 @@ test("a customer who has ordered lately is asked for a rating, once", async ({ s
 });
 
 test("from a product to the stores that have its size, five at a time", async ({ shop }) => {
-  const queries = bodiesOf(shop, api.searchStoreWithStock);
+  const queries = bodiesOf(shop, api.searchStoreWithStock.path);
   await shop.enter({ open: "commodity_details_win", key1: dress.productCode, skuCode: dress.productId });
   const product = shop.screen("commodity_details_frm");
   await expect(product.getByRole("button", { name: "S", pressed: true })).toBeVisible();

@@ -28,15 +28,6 @@ export function chooserOf(shop: Shop) {
 
 export const pathOf = (endpoint: Endpoint) => (url: URL) => url.pathname.includes(endpoint.path.replace(/^\//, ""));
 
-/** The bodies that go to an operation from now on. */
-export function bodiesOf(shop: Shop, endpoint: Endpoint): unknown[] {
-  const bodies: unknown[] = [];
-  shop.page.on("request", (request) => {
-    if (pathOf(endpoint)(new URL(request.url()))) bodies.push(request.postDataJSON());
-  });
-  return bodies;
-}
-
 interface Faults {
   /** Requests that the host never answers. */
   unanswered?: string[];
