@@ -6,8 +6,8 @@ import "./CountPanel.css";
 interface CountPanelProps {
   /** Stands right before the count. */
   label: string;
-  /** Absent until the list has told it. */
-  count: number | undefined;
+  /** Absent until the list has told it; "" where nothing is counted. */
+  count: number | "" | undefined;
   /** What the button says. */
   search: string;
   /** False: nothing was searched, and the panel stays open. */

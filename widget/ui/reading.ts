@@ -11,7 +11,8 @@ export function reader() {
   let newest = 0;
   return {
     progress,
-    async read<T>(ask: () => Promise<T | undefined>): Promise<T | undefined> {
+    /** `keep` gets the answer before anybody hears that it is there. */
+    async read<T>(ask: () => Promise<T | undefined>, keep?: (answer: T) => void): Promise<T | undefined> {
       const turn = ++newest;
       let answer: T | undefined;
       progress.value = "loading";
@@ -25,8 +26,12 @@ export function reader() {
         return answer;
       });
       if (turn !== newest) return undefined;
-      if (answer !== undefined) progress.value = "ready";
-      else progress.value = ended ? "failed" : "signedOut";
+      if (answer === undefined) {
+        progress.value = ended ? "failed" : "signedOut";
+        return undefined;
+      }
+      keep?.(answer);
+      progress.value = "ready";
       return answer;
     },
   };
@@ -47,7 +52,9 @@ export function reading<T>(ask: () => Promise<T | undefined>): Reading<T> {
     value,
     progress,
     async read() {
-      value.value = (await read(ask)) ?? value.value;
+      await read(ask, (answer) => {
+        value.value = answer;
+      });
     },
   };
   result.read();

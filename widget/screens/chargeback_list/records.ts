@@ -1,0 +1,66 @@
+/** The list, its filter, and what a card does. */
+import { signal } from "@preact/signals";
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { reloadMark } from "../../script/reloadMark";
+import { newDataRequest } from "../../script/requests";
+import { t } from "../../script/texts/ru_RU/chargeback_list";
+import { cancelApplication } from "../../shop/aftersales/record/cancelApplication";
+import { pagedList } from "../../ui/pagedList";
+import { kindOf, type Listed, orderNumber, readListed } from "./listed";
+
+const pageSize = 5;
+
+/** What the choices show; the list keeps what it was searched for. */
+export const filter = signal({ refundType: "", refundStatus: "" });
+let searched = {};
+
+/** Ids of the records withdrawn since the list was read. */
+export const withdrawn = signal<string[]>([]);
+
+export const records = pagedList<Listed>({
+  size: pageSize,
+  key: ({ refundId }) => refundId,
+  async load(page) {
+    const reply = await newDataRequest(api.seeChargebackInfoList, {
+      path: [page, pageSize],
+      body: searched,
+      overlay: "own",
+      resp: "optional",
+    });
+    return reply && { items: reply.resp.map(readListed), total: reply.total };
+  },
+});
+
+function startQuery(query: typeof searched): void {
+  searched = query;
+  withdrawn.value = [];
+  records.restart();
+}
+
+export function search(): void {
+  const { refundType, refundStatus } = filter.value;
+  startQuery(refundType || refundStatus ? filter.value : {});
+}
+
+const markForReload = reloadMark(() => startQuery({}));
+
+export function openDetails(record: Listed): void {
+  const kind = kindOf(record);
+  if (!kind) return;
+  const { page, title, sourceType } = kind;
+  const { productId, refundId } = record;
+  markForReload();
+  app.open(page, { orderNum: orderNumber(record), productId, id: refundId, refundType: title, sourceType });
+}
+
+export function withdraw({ refundId }: Listed): void {
+  cancelApplication(refundId, {
+    t,
+    onConfirmed: markForReload,
+    done() {
+      withdrawn.value = [...withdrawn.value, refundId];
+      app.toast(t.cancel_success);
+    },
+  });
+}

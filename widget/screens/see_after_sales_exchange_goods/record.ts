@@ -1,0 +1,47 @@
+/** The exchange that is shown, and what the customer does with it. */
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { newDataRequest } from "../../script/requests";
+import { submitForm } from "../../script/submitForm";
+import { t } from "../../script/texts/ru_RU/see_after_sales_exchange_goods";
+import { loadRecord } from "../../shop/aftersales/record/loadClaim";
+import { trackingForm } from "../../shop/aftersales/record/TrackingForm";
+import { reading } from "../../ui/reading";
+import { readExchange } from "./exchange";
+
+const { id } = app.params("see_after_sales_exchange_goods_win");
+
+/** What has been done is told once the record shows it. */
+let news = "";
+
+export const record = reading(async () => {
+  const sent = await loadRecord(api.querySwapOrderDetailsByReplaceId, id);
+  if (!sent) return undefined;
+  if (news) app.toast(news);
+  news = "";
+  return readExchange(sent);
+});
+
+const reloadWith = (text: string) => () => {
+  news = text;
+  record.read();
+};
+
+export const newTrackingForm = () =>
+  trackingForm({
+    id,
+    codeType: "RP",
+    prompt: t.select_logistics_company,
+    carriers: [t.sf, t.kerryExpress, t.hkPost, t.other],
+    longest: 30,
+    t,
+    done: reloadWith(t.submit_express_info_success),
+  });
+
+export function cancelExchange(): void {
+  submitForm({
+    ask: { title: t.tip, text: t.confirm_submit, buttons: [t.confirm, t.cancel] },
+    send: () => newDataRequest(api.cannelReplaceApplication, { path: id, resp: "optional" }),
+    done: reloadWith(t.cancel_apply_success),
+  });
+}

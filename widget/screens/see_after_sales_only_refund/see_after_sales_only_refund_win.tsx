@@ -1,0 +1,10 @@
+import { app } from "../../script/app";
+import { t } from "../../script/texts/ru_RU/see_after_sales_only_refund";
+import { recordWindow } from "../../shop/aftersales/record/recordWindow";
+
+recordWindow({
+  title: app.params("see_after_sales_only_refund_win").refundType || t.title,
+  report: t.title,
+  form: "after_sales_win",
+  onKey: () => app.events.send("closePhotoBrowser"),
+});

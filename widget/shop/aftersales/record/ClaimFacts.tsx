@@ -1,0 +1,76 @@
+/** The rows that the records of returns and refunds share. */
+import { useMemo } from "preact/hooks";
+import { formatDate, formatMoney } from "../../../script/formats";
+import { dataTrans } from "../../../script/texts/dataTrans";
+import { t as photos } from "../../../script/texts/fixed/photos";
+import { Fact } from "../../../ui/Facts";
+import { PhotoViewer } from "../../../ui/PhotoViewer";
+import { reading } from "../../../ui/reading";
+import { type ReasonKind, readReasons } from "../reasons";
+import { type RefundStatusTexts, refundStatus } from "../refundStatus";
+import type { Claim } from "./claim";
+
+export const dateAndTime = "DD.MM.YYYY\u00a0HH:mm:ss";
+
+interface FilingProps {
+  claim: Claim;
+  t: RefundStatusTexts &
+    Record<"refund_status" | "refund_num" | "apply_time" | "refused_reason" | "negotiate_reason", string>;
+  /** How the time of the application is written. */
+  pattern: string;
+}
+
+/** Where the application stands, what the shop said to it, and when it was filed. */
+export function Filing({ claim, t, pattern }: FilingProps) {
+  return (
+    <>
+      <Fact label={t.refund_status}>
+        <b>{refundStatus(claim.refundStatus, t)}</b>
+      </Fact>
+      {claim.refundStatus === "REFUSED" && <Fact label={t.refused_reason}>{claim.refuseRefundReason}</Fact>}
+      {claim.refundStatus === "BUYER_UNCONFIRMED" && (
+        <Fact label={t.negotiate_reason}>
+          <b class="proposal">{claim.refuseRefundReason}</b>
+        </Fact>
+      )}
+      <Fact label={t.refund_num}>{claim.refundId}</Fact>
+      <Fact label={t.apply_time}>{formatDate(claim.creationTime, pattern)}</Fact>
+    </>
+  );
+}
+
+/** An amount that did not come stays empty: 0.00 would be news. */
+export const Amount = ({ label, of }: { label: string; of: number }) => (
+  <Fact label={label}>{!Number.isNaN(of) && <b>{formatMoney(of)}</b>}</Fact>
+);
+
+/** Whether a compensation was asked for at all, only the list of reasons tells. */
+export function Compensation({ claim, kind, label }: { claim: Claim; kind: ReasonKind; label: string }) {
+  const reasons = useMemo(() => reading(() => readReasons(kind, claim.detailId)), [kind, claim]);
+  const asked = reasons.value.value?.some(
+    ({ meaning, relatedcomp }) => meaning === claim.reason && relatedcomp === "Y",
+  );
+  return asked ? <Amount label={label} of={claim.compensation} /> : null;
+}
+
+export function Proofs({ paths, t }: { paths: string[]; t: Record<"already_pass_cert" | "no_pass_cert", string> }) {
+  if (paths.length === 0) return <Fact label={t.already_pass_cert}>{t.no_pass_cert}</Fact>;
+  const proofs = paths.map((src) => ({ src }));
+  return (
+    <Fact label={t.already_pass_cert}>
+      <div class="proofs">
+        {paths.map((src, at) => (
+          <button
+            key={src}
+            type="button"
+            class="picture"
+            aria-label={dataTrans(photos.photo, { number: at + 1 })}
+            onClick={() => PhotoViewer.open(proofs, at)}
+          >
+            <img src={src} alt="" />
+          </button>
+        ))}
+      </div>
+    </Fact>
+  );
+}

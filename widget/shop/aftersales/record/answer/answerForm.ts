@@ -1,0 +1,162 @@
+/** The form of an answer: what it holds, how its fields correct each other, and its way to the back end. */
+import { computed, signal } from "@preact/signals";
+import type { AfterSalesReason, NegotiationConfirmation } from "../../../../records/aftersales";
+import { app } from "../../../../script/app";
+import * as api from "../../../../script/endpoints";
+import { completeLoading, newDataRequest, startLoading } from "../../../../script/requests";
+import { submitForm } from "../../../../script/submitForm";
+import { t as requests } from "../../../../script/texts/fixed/requests";
+import { t as returns } from "../../../../script/texts/ru_RU/see_after_sales_express";
+import { reading } from "../../../../ui/reading";
+import { PhotoList } from "../../../photos/photoList";
+import { type PhotoTexts, refundRecordPhotos, returnRecordPhotos } from "../../../photos/policies";
+import { refundedFreight } from "../../claimAmount";
+import { readReasons } from "../../reasons";
+import { readRefundInfo } from "../../refundInfo";
+import type { Claim } from "../claim";
+import {
+  type Answer,
+  type AnswerCheckTexts,
+  type AnswerKind,
+  answerFault,
+  compensated,
+  mostMoney,
+  returnPlace,
+  twoDecimals,
+  withinLimits,
+} from "./answer";
+
+type AnswerTexts = AnswerCheckTexts &
+  PhotoTexts &
+  Record<"refund_amount_shall_not_be_less_than_freight_amount" | "tip" | "confirm_submit" | "confirm", string>;
+
+interface AnswerOptions {
+  kind: AnswerKind;
+  id: string;
+  claim: Claim;
+  t: AnswerTexts;
+  done: () => unknown;
+}
+
+type WayBack = Pick<NegotiationConfirmation, "returnWay" | "refundAddr" | "returnQuantity">;
+
+export class AnswerForm {
+  readonly answer;
+  readonly reasons;
+  readonly photos;
+  /** Not known before the reasons: they decide on the delivery fee. */
+  readonly most = computed(() =>
+    this.reasons.value.value ? mostMoney(this.options.kind, this.options.claim, this.answer.value) : Number.NaN,
+  );
+  /** An application that had a photo is not answered without one. */
+  private hadPhoto = false;
+
+  constructor(readonly options: AnswerOptions) {
+    const { kind, claim, t } = options;
+    this.answer = signal<Answer>({
+      reason: undefined,
+      quantity: kind === "return" ? String(claim.returnQuantity) : "",
+      amount: twoDecimals(claim.refundAmount),
+      compensation: kind === "refund" ? twoDecimals(claim.compensation) : "",
+      comment: claim.refundDesc,
+    });
+    this.reasons = reading(async () => {
+      const reasons = await readReasons(kind, claim.detailId);
+      this.enter({ reason: reasons?.findLast(({ meaning }) => meaning === claim.reason) });
+      return reasons;
+    });
+    const policy = kind === "return" ? returnRecordPhotos : refundRecordPhotos;
+    this.photos = new PhotoList({ policy, t, kept: claim.paths });
+    this.photos.photos.subscribe((photos) => {
+      this.hadPhoto ||= photos.length > 0;
+    });
+  }
+
+  enter(fields: Partial<Answer>): void {
+    this.answer.value = { ...this.answer.value, ...fields };
+  }
+
+  chooseReason(reason: AfterSalesReason | undefined): void {
+    this.enter({ reason });
+    this.askTheMost();
+  }
+
+  leaveQuantity(): void {
+    const { quantity } = this.answer.value;
+    const { returnNum } = this.options.claim;
+    if (Number(quantity) > returnNum) {
+      app.toast(returns.return_num_bigger_than_max);
+      this.enter({ quantity: String(returnNum) });
+    } else if (quantity) this.askTheMost();
+  }
+
+  leaveAmount(): void {
+    const { amount, reason } = this.answer.value;
+    const { claim, t } = this.options;
+    const { text, raised } = withinLimits(amount, this.most.value, refundedFreight(claim, reason));
+    if (raised) app.toast(t.refund_amount_shall_not_be_less_than_freight_amount, { place: "bottom" });
+    this.enter({ amount: text });
+  }
+
+  leaveCompensation(): void {
+    const { text } = withinLimits(this.answer.value.compensation, this.options.claim.maxCompensateRation);
+    this.enter({ compensation: text });
+  }
+
+  submit(): void {
+    // A tap on a button does not take the focus everywhere, and a field corrects itself when it is left.
+    if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur();
+    const { kind, claim, t, done } = this.options;
+    submitForm({
+      checks: [
+        () => answerFault(kind, claim, this.answer.value, t),
+        () => this.photosMissing() && returns.need_upload_picture_btn,
+      ],
+      place: "bottom",
+      ask: { title: t.tip, text: t.confirm_submit, buttons: [t.confirm, t.cancel] },
+      send: () => this.send(),
+      done,
+    });
+  }
+
+  private askTheMost(): void {
+    if (!Number.isNaN(this.most.value)) this.enter({ amount: twoDecimals(this.most.value) });
+  }
+
+  private photosMissing(): boolean {
+    return !this.photos.ready.value || (this.hadPhoto && this.photos.photos.value.length === 0);
+  }
+
+  private async wayBack(): Promise<WayBack | undefined> {
+    const { kind, claim } = this.options;
+    if (kind === "refund") return { returnWay: "", refundAddr: {}, returnQuantity: "" };
+    const returnQuantity = this.answer.value.quantity;
+    startLoading();
+    const line = await readRefundInfo(claim.detailId);
+    completeLoading();
+    return line && { returnWay: claim.returnWay, refundAddr: returnPlace(claim, line), returnQuantity };
+  }
+
+  private async send(): Promise<true | undefined> {
+    const answer = this.answer.value;
+    const said: Omit<NegotiationConfirmation, keyof WayBack> = {
+      refundType: this.options.kind === "return" ? "REFUND_RETURN" : "REFUND_SHIPPED",
+      refundReason: answer.reason?.value ?? "",
+      refundDesc: answer.comment,
+      refundAmount: answer.amount,
+      refundId: this.options.id,
+      oldPaths: this.photos.keptPaths.value,
+      newPaths: this.photos.paths.value,
+      compensateMoney: compensated(answer) ? answer.compensation : "",
+    };
+    const wayBack = await this.wayBack();
+    if (!wayBack) return undefined;
+    const reply = await newDataRequest(api.submitInformationConsultation, {
+      body: { ...said, ...wayBack },
+      refused: "return",
+      resp: "optional",
+    });
+    if (reply && !reply.success) app.toast(reply.msg || requests.request_error, { place: "bottom" });
+    return reply?.success || undefined;
+  }
+}
