@@ -18,11 +18,14 @@ export interface Goods {
   lines: { sku: string; quantity: number }[];
 }
 
+/** A pick-up point costs the same, whoever brings the parcel there. */
+type Bringer = CarrierCode | "point";
+
 export interface Parcel extends Goods {
   /** Province or town that it goes to. */
   region: string;
   payMethod: PayMethod;
-  carrier?: CarrierCode;
+  carrier?: Bringer;
   coupon?: CouponKind;
   /** Id of the pre-sale whose deposit this is. */
   depositOf?: string;
@@ -90,7 +93,7 @@ const worksFor = ({ range }: CouponKind, way: Way) =>
 export const fits = (coupon: CouponKind, way: Way, total: number, now: number): boolean =>
   coupon.kind !== "gift" && worksFor(coupon, way) && runsNow(coupon, now) && total >= coupon.from;
 
-const carrierDifference: Record<CarrierCode, number> = { DPD: 0, BOXBERRY: -50_00, RUPOST: -100_00 };
+const carrierDifference: Record<Bringer, number> = { point: -100_00, DPD: 0, BOXBERRY: -50_00, RUPOST: -100_00 };
 const bulky = 200_00;
 const cashHandling = 100_00;
 
@@ -104,7 +107,7 @@ export function freight(world: World, { way, lines, region, payMethod, carrier }
 interface Delivery {
   region: string;
   payMethod: PayMethod;
-  carrier?: CarrierCode;
+  carrier?: Bringer;
   /** Delivery templates of the goods. */
   templates: (string | undefined)[];
 }

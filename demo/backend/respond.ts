@@ -14,6 +14,7 @@ import { memberHandlers } from "./member/handlers";
 import { orderHandlers } from "./orders/handlers";
 import { voucherHandlers } from "./orders/vouchers";
 import { panelHandlers } from "./panel/handlers";
+import { pickPointHandlers } from "./places/pickPoints";
 import { suggestionHandlers } from "./places/suggestions";
 import { reviewHandlers } from "./reviews/handlers";
 import { match, segmentsOf } from "./route";
@@ -37,6 +38,7 @@ const topics: Handlers[] = [
   uploadHandlers,
   customerHandlers,
   suggestionHandlers,
+  pickPointHandlers,
   memberHandlers,
 ];
 

@@ -178,6 +178,8 @@ export interface Customer {
   favourites: { product: string; sku?: string; addedAt: number }[];
   /** Who collects, by store. */
   persons: Record<string, Person>;
+  /** Where the last courier order went, if that was a pick-up point: the next one goes there too. */
+  lastPoint?: { id: string; person: Person };
   /** When the app last asked for a rating. */
   ratingAskedAt?: number;
 }
@@ -278,7 +280,9 @@ export interface TempOrder {
   lines: OrderedLine[];
   /** Id of the home address, "" while the customer has none. */
   address: string;
-  /** Who collects from a store. */
+  /** Id of the pick-up point that it goes to instead. */
+  point?: string;
+  /** Who collects from a store or a point. */
   person?: Person;
   payMethod: PayMethod;
   carrier?: Carrier;

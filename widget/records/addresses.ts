@@ -76,3 +76,29 @@ export interface LocationInfo {
   latitude: number;
   longitude: number;
 }
+
+/** A pick-up point or parcel locker. It travels from the back end through the map to the order as it came. */
+export interface PickPoint {
+  pointId: string | number;
+  pointName?: string;
+  displayName?: string;
+  /** Spelt so by the back end. */
+  detailAdress?: string;
+  address?: string;
+  /** Entries, in a text joined by commas. */
+  workTime?: string | string[];
+  /** Metres from where the search began. */
+  distance?: number | string | null;
+  latitude?: number | string;
+  longitude?: number | string;
+  description?: string;
+  carrier?: string;
+  cod?: string;
+}
+
+/** A place that the map service found by its name. */
+export interface FoundPlace {
+  storeName: string;
+  lat: number;
+  lng: number;
+}

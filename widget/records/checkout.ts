@@ -202,7 +202,8 @@ export interface TempOrderAddressUpdate {
   distributionId: string;
   shipType?: string;
   originAddress?: { addressId: string };
-  contact?: { userPhone: string; name: string; lastName?: string; firstName?: string; middleName?: string };
+  /** Empty on the way back from a pick point. */
+  contact?: { userPhone?: string; name?: string; lastName?: string; firstName?: string; middleName?: string };
 }
 
 export interface OrderInvoice {

@@ -1,5 +1,5 @@
-import type { LocationInfo, SavedAddress } from "../records/addresses";
 import type { CarrierOption, OrderInvoice, TempOrderPrice } from "../records/checkout";
+import type { FoundPlace, LocationInfo, SavedAddress } from "../records/addresses";
 import type { ShippingAddress } from "../records/customer";
 import type { Flag } from "../records/envelope";
 import type { GiftChoice } from "../records/goods";
@@ -73,6 +73,12 @@ export interface Messages {
   searchStore: { storeName: string };
   /** The store chooser's frame listens from now on. */
   nearStoreReady: undefined;
+  /** Over the map of pick-up points: a text to find, a found place that was tapped, and its name for the search bar. */
+  searchStoreSite: { storeName: string };
+  searchStoreSiteKey: FoundPlace;
+  searchStoreName: { storeName: string };
+  seach_site_focus: undefined;
+  StoreSiteBtn: undefined;
   /** The customer picked a region in the store chooser's header. */
   nearStoreEvent: { provinceId: string; cityId: string; province: string; city: string; area: "" };
   /** There is no way back meanwhile. */

@@ -1,3 +1,4 @@
+import type { FoundPlace } from "../records/addresses";
 import type { Distribution } from "../records/cart";
 import type {
   CheckoutSource,
@@ -153,6 +154,9 @@ export interface Pages {
   coupon_win: LaunchParams & { fromRegister?: unknown };
   coupon_details_win: object;
   address_book_win: LaunchParams;
+  /** The place to search round, and what it is called. */
+  near_store_site_win: { longitude?: string | number; latitude?: string | number; fullAddress?: string };
+  search_site_associate: { storeNameList?: FoundPlace[] };
   near_store_win: StoreChooserParams;
   /** `longitude` and `latitude` are where a route starts. */
   store_details_win: {

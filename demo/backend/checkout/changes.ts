@@ -2,11 +2,13 @@
 import type { PayMethod } from "../../../widget/records/checkout";
 import { answer, refuse } from "../call";
 import { addressOf } from "../customers/addresses";
+import { pointOf } from "../places/pickPoints";
 import { price } from "../price";
 import type { Sent } from "../sent";
 import { type Customer, type Person, roubles, type TempOrder, type World } from "../world";
 import { carriersTo } from "./carriers";
 import { isPrepaidOnly, parcelOf, regionOf } from "./parcel";
+import { sentToPoint } from "./toPoint";
 
 export const readPayMethod = (sent: Sent): PayMethod => (sent.text("payMethod") === "cash" ? "cash" : "online");
 
@@ -16,7 +18,8 @@ export function changeDelivery(world: World, customer: Customer, order: TempOrde
   if (payMethod === "cash" && isPrepaidOnly(world, order)) {
     return refuse("", "В заказе есть товар, доступный только по предоплате.");
   }
-  if (order.way.distribution !== "PICKUP") {
+  if (payMethod === "cash" && order.point) return refuse("", "В пункте выдачи нельзя заплатить при получении.");
+  if (order.way.distribution !== "PICKUP" && !order.point) {
     const code = sent.text("planExpressCompany");
     const company = carriersTo(world, regionOf(world, customer, order)).find((carrier) => carrier === code);
     if (code && !company) return refuse("", "Эта служба не доставляет по выбранному адресу.");
@@ -44,6 +47,25 @@ function readPerson(contact: Sent): Person {
   return { ...names, phone: contact.text("userPhone") };
 }
 
+function toPoint(order: TempOrder, sent: Sent, now: number): Response | undefined {
+  const point = pointOf(sent.text("distributionId"));
+  if (!point) return refuse("OD_ILLEGAL_DIS", "Такого пункта выдачи нет.");
+  Object.assign(order, sentToPoint(point, readPerson(sent.get("contact")), now));
+  return undefined;
+}
+
+/** Who has no address yet may leave a point all the same. */
+function toHome(world: World, customer: Customer, order: TempOrder, sent: Sent): Response | undefined {
+  const id = sent.text("distributionId");
+  const none = id === "" && sent.text("shipType") === "SHIP_TO_HOME";
+  if (!none && !addressOf(world, customer, id)) return refuse("OD_ILLEGAL_DIS", "Такого адреса нет в адресной книге.");
+  if (order.point) Object.assign(order, { point: undefined, person: undefined, carrier: undefined });
+  order.address = id;
+  const carriers = carriersTo(world, regionOf(world, customer, order));
+  if (order.carrier && !carriers.includes(order.carrier.company)) order.carrier = undefined;
+  return undefined;
+}
+
 /** Where the order goes, or who collects it from its store. Gives back the new delivery fee. */
 export function changeTarget(world: World, customer: Customer, order: TempOrder, sent: Sent, now: number): Response {
   if (order.way.distribution === "PICKUP") {
@@ -51,10 +73,8 @@ export function changeTarget(world: World, customer: Customer, order: TempOrder,
     customer.persons[order.way.store] = order.person;
     return answer([{ totalAmount: 0 }]);
   }
-  const address = addressOf(world, customer, sent.text("distributionId"));
-  if (!address) return refuse("OD_ILLEGAL_DIS", "Такого адреса нет в адресной книге.");
-  order.address = address.id;
-  const carriers = carriersTo(world, regionOf(world, customer, order));
-  if (order.carrier && !carriers.includes(order.carrier.company)) order.carrier = undefined;
+  const refused =
+    sent.text("shipType") === "SHIP_TO_POINT" ? toPoint(order, sent, now) : toHome(world, customer, order, sent);
+  if (refused) return refused;
   return answer([{ totalAmount: roubles(price(world, parcelOf(world, customer, order), now).freight) }]);
 }

@@ -1,6 +1,7 @@
 /** A temporary order as the price list sees it. */
 import { addressOf } from "../customers/addresses";
 import { couponOf } from "../customers/coupons";
+import { pointOf } from "../places/pickPoints";
 import type { Parcel } from "../price";
 import { type Customer, productOfSku, type TempOrder, type World } from "../world";
 
@@ -10,7 +11,7 @@ export const tempOrderOf = (world: World, customer: Customer, id: string): TempO
 /** Town that the order goes to, "" while nobody knows. */
 export function regionOf(world: World, customer: Customer, order: TempOrder): string {
   const address = addressOf(world, customer, order.address);
-  return address?.city.id || address?.province.id || "";
+  return pointOf(order.point)?.town || address?.city.id || address?.province.id || "";
 }
 
 export function parcelOf(world: World, customer: Customer, order: TempOrder, couponId = order.coupon): Parcel {
@@ -21,7 +22,7 @@ export function parcelOf(world: World, customer: Customer, order: TempOrder, cou
     depositOf: order.depositOf,
     region: regionOf(world, customer, order),
     payMethod: order.payMethod,
-    carrier: order.carrier?.company,
+    carrier: order.point ? "point" : order.carrier?.company,
     coupon: owned?.coupon.usedBy ? undefined : owned?.kind,
   };
 }

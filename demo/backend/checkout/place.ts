@@ -10,6 +10,7 @@ import { pieces, placeOf, setPieces } from "../stock";
 import { type Customer, kopecks, newId, type Order, type OrderLine, skuOf, type TempOrder, type World } from "../world";
 import { parcelOf, tempOrderOf } from "./parcel";
 import { type Checkout, type Entry, refusePlacing } from "./refusals";
+import { placedPoint } from "./toPoint";
 
 export const unknownOrder = (): Response => refuse("OD_UPDATE_07", "Этот заказ уже оформлен или больше не действует.");
 
@@ -52,6 +53,7 @@ function placeOrder({ world, customer, now }: Checkout, entry: Entry, batch: str
     customer: customer.id,
     way: order.way,
     address: structuredClone(addressOf(world, customer, order.address)),
+    point: placedPoint(order),
     person: order.person,
     payMethod: order.payMethod,
     status: online ? "UNPAID" : "WAIT_SHIP",
@@ -63,6 +65,9 @@ function placeOrder({ world, customer, now }: Checkout, entry: Entry, batch: str
   };
   const place = placeOf(order.way);
   for (const { sku, quantity } of placed.lines) setPieces(world, sku, place, pieces(world, sku, place) - quantity);
+  if (order.way.distribution === "EXPRESS") {
+    customer.lastPoint = order.point && order.person ? { id: order.point, person: order.person } : undefined;
+  }
   if (coupon) coupon.coupon.usedBy = placed.id;
   return placed;
 }

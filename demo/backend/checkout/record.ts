@@ -24,6 +24,7 @@ import {
   type World,
 } from "../world";
 import { parcelOf } from "./parcel";
+import { pointPart } from "./toPoint";
 
 const day = 24 * 60 * 60_000;
 
@@ -133,6 +134,7 @@ function subOrder(world: World, customer: Customer, order: TempOrder, priced: Pr
     siteId: order.way.store,
     price: priceRecord(priced),
     products: lineRecords(world, order, priced, now),
+    ...pointPart(order, home),
   };
 }
 

@@ -51,7 +51,9 @@ const blocked: Check = ({ customer }) =>
 const incomplete: Check = ({ world, entries }) =>
   first(entries, ({ order }) => {
     const toHome = order.way.distribution !== "PICKUP";
-    if (toHome && !(order.address && order.carrier)) {
+    const { lastName, firstName, phone } = order.person ?? {};
+    if (order.point && !(lastName && firstName && phone)) return refuse("OD_EMPTY_FIELD", "Укажите получателя.");
+    if (toHome && !((order.point || order.address) && order.carrier)) {
       return refuse("OD_EMPTY_FIELD", "Выберите адрес и службу доставки.");
     }
     const cashRefused = order.payMethod === "cash" && isPrepaidOnly(world, order);

@@ -64,6 +64,10 @@ function people(now: number): Customer[] {
       phone: "9123456780",
       name: "Борис Лебедев",
       passwordDigest,
+      lastPoint: {
+        id: "9101",
+        person: { lastName: "Лебедев", firstName: "Борис", middleName: "", phone: "+79123456780" },
+      },
       favourites: kept(borissFavourites.map((product) => ({ product }))),
     },
     {

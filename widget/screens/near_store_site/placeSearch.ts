@@ -1,0 +1,49 @@
+/** The small frames over the map: a search for places by name with its suggestions, and the search in the radius. */
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { filled } from "../../script/filled";
+import { newDataRequest } from "../../script/requests";
+import { t } from "../../script/texts/ru_RU/near_store_site";
+import { blankPlaces } from "../../shop/location/positionOfAddress";
+import { openOverMap } from "../../shop/stores/MapChooser";
+import { addressText, searchRound, searchRoundCentre } from "./pointSearch";
+
+/** Of the bar above the map. */
+export const barHeight = 48;
+
+const suggestions = "search_site_associate";
+let newest = 0;
+
+function closeSuggestions(): void {
+  newest++;
+  app.closeFrame(suggestions);
+}
+
+async function suggest(placeName: string): Promise<void> {
+  if (!placeName) return closeSuggestions();
+  const asked = ++newest;
+  const options = { body: { placeName }, auth: false, overlay: "own", reply: "bare" } as const;
+  const reply = await newDataRequest<unknown>(api.geoGoogleSearch, options);
+  if (!reply || asked !== newest) return;
+  closeSuggestions();
+  const { status, results } = filled(blankPlaces, reply);
+  const storeNameList = results
+    .map(({ name, geometry: { location } }) => ({ storeName: name, lat: location.lat, lng: location.lng }))
+    .filter(({ lat, lng }) => !Number.isNaN(lat + lng));
+  if (status !== "OK" || storeNameList.length === 0) return app.toast(t.modification_hints1, { ms: 3000 });
+  const height = Math.min(154, storeNameList.length * 44);
+  openOverMap(suggestions, { down: barHeight + 42, height }, { params: { storeNameList } });
+}
+
+export function openPlaceSearch(): void {
+  app.messages.on("searchStoreSite", ({ storeName }) => suggest(storeName));
+  app.messages.on("StoreSiteBtn", searchRoundCentre);
+  app.messages.on("searchStoreSiteKey", ({ storeName, lat, lng }) => {
+    searchRound({ latitude: lat, longitude: lng });
+    addressText.value = storeName;
+    app.messages.send("searchStoreName", { storeName });
+    closeSuggestions();
+  });
+  openOverMap("search_site_btn", { down: barHeight + 175, x: 8, width: 136, height: 44 }, { keep: true });
+  openOverMap("search_site", { down: barHeight }, { keep: true });
+}

@@ -1,0 +1,95 @@
+/** The points on the map, and the ways to move the place round which they are searched. */
+import { signal } from "@preact/signals";
+import type { MapView, Position } from "../../../runtime";
+import type { PickPoint } from "../../records/addresses";
+import { app } from "../../script/app";
+import type { AppEvents } from "../../script/events";
+import { choose } from "../../script/host";
+import { signedIn } from "../../script/session";
+import { t as fixed } from "../../script/texts/fixed/stores";
+import { t } from "../../script/texts/ru_RU/near_store_site";
+import { bookLine } from "../../shop/addresses/addressLine";
+import { devicePlace } from "../../shop/location/devicePlace";
+import { placeAt } from "../../shop/location/placeAt";
+import { type Degrees, moscowCentre, positionOf } from "../../shop/location/position";
+import { positionOfAddress } from "../../shop/location/positionOfAddress";
+import { pointsAround } from "../../shop/points/pointsAround";
+import { reader } from "../../ui/reading";
+
+const params = app.params("near_store_site_win");
+const opened = positionOf(params);
+
+/** Nothing until the first answer. */
+export const points = signal<PickPoint[]>();
+export const centre = signal<Position>(opened ?? moscowCentre);
+/** What the place is called. */
+export const addressText = signal(params.fullAddress || fixed.moscow);
+export const map = signal<MapView>();
+
+const { progress, read } = reader();
+export { progress };
+progress.value = "loading";
+
+let last: Degrees = opened ? params : moscowCentre;
+/** Counts the customer's wishes: a position that comes after a newer one was made is of no use. */
+let wishes = 0;
+
+/** The map moves to the nearest point, unless it is to stay where it is. */
+export async function searchRound(place: Degrees, view?: "stays"): Promise<void> {
+  wishes++;
+  last = place;
+  const found = await read(() => pointsAround(place));
+  if (!found) return;
+  points.value = found;
+  scrollTo(0, 0);
+  if (found.length === 0) app.toast(t.noSite, { ms: 3000 });
+  if (!view) centre.value = positionOf(found[0] ?? place) ?? centre.peek();
+}
+
+export const searchAgain = () => searchRound(last);
+
+export const searchRoundCentre = () => searchRound(map.peek()?.centre() ?? moscowCentre);
+
+const tellLocated = (defaultProvince = "") =>
+  app.events.send("amapGetLocation", { defaultProvince, defaultCity: "", defaultArea: "" });
+
+/** A customer's parcel goes near their address, wherever they are now; who is not signed in has only the device. */
+export async function start(): Promise<void> {
+  if (signedIn()) searchAgain();
+  const found = await devicePlace({ ask: "gps", seconds: app.device.system === "android" ? 3 : 10 });
+  const position = typeof found === "string" ? undefined : found;
+  if (!position && found !== "late") tellLocated();
+  if (wishes === 0) await searchRound(position ?? moscowCentre);
+}
+
+export async function searchRoundDevice(): Promise<void> {
+  const wish = ++wishes;
+  const position = await devicePlace();
+  if (wish !== wishes) return;
+  if (typeof position === "string") {
+    await app.alert(t.open_location, t.confirm, t.hint_info);
+    return app.close();
+  }
+  centre.value = position;
+  searchRound(position, "stays");
+  const place = await placeAt(position);
+  if (place) tellLocated(place.address);
+  if (place?.address && last === position) addressText.value = place.address;
+}
+
+/** An address that was typed by hand has no position of its own. */
+async function whereIs(address: AppEvents["newSelAddress"]): Promise<Degrees | undefined> {
+  if (positionOf(address)) return address;
+  const found = await positionOfAddress(bookLine(address), address);
+  return found === "unknown" ? undefined : found;
+}
+
+export async function chooseAddress(): Promise<void> {
+  const chosen = await choose("new_choice_address_win", { addressId: "" }, "newSelAddress");
+  if (!chosen) return;
+  const place = await whereIs(chosen);
+  if (!place) return searchRoundDevice();
+  app.shared.set("addressId", chosen.addressId);
+  addressText.value = chosen.addressId ? bookLine(chosen) : chosen.address;
+  await searchRound(place);
+}
