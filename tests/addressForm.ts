@@ -40,3 +40,6 @@ export function bodiesOf(shop: Shop, path: string): Record<string, unknown>[] {
   shop.page.on("request", (request) => request.url().includes(path) && bodies.push(request.postDataJSON()));
   return bodies;
 }
+
+/** A toast of the app. */
+export const told = (shop: Shop, text: string) => expect(shop.page.getByText(text).first()).toBeVisible();

@@ -1,8 +1,6 @@
-import { bodiesOf, formOf } from "./addressForm";
+import { bodiesOf, formOf, told } from "./addressForm";
 import { answer, chooseCarrier, confirm, confirmationOf, ordersOf, scarf } from "./confirmation";
 import { anna, expect, gleb, type Shop, test } from "./road";
-
-const told = (shop: Shop, text: string) => expect(shop.page.getByText(text).first()).toBeVisible();
 
 async function startNewAddress(shop: Shop) {
   const order = await confirm(shop, [scarf], gleb);

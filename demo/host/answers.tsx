@@ -34,9 +34,9 @@ function backToOrders(): void {
 
 /** The address comes as the JSON text of the order's address, or as "". */
 function choosePickupPoint({ pickupAddress }: HostRequests["sitePointH5"]): void {
-  const { longitude, latitude, detailAddress, provinceName, cityName, streetName, buildingName } = (
-    pickupAddress ? JSON.parse(pickupAddress) : {}
-  ) as Record<string, string | undefined>;
+  const { longitude, latitude, detailAddress, provinceName, cityName, streetName, buildingName } = (JSON.parse(
+    pickupAddress || "{}",
+  ) || {}) as Record<string, string | undefined>;
   openWindow("near_store_site_win", {
     longitude: longitude || String(moscow.longitude),
     latitude: latitude || String(moscow.latitude),

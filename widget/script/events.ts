@@ -1,5 +1,5 @@
-import type { CarrierOption, OrderInvoice, TempOrderPrice } from "../records/checkout";
 import type { FoundPlace, LocationInfo, SavedAddress } from "../records/addresses";
+import type { CarrierOption, OrderInvoice, TempOrderPrice } from "../records/checkout";
 import type { ShippingAddress } from "../records/customer";
 import type { Flag } from "../records/envelope";
 import type { GiftChoice } from "../records/goods";

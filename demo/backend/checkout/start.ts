@@ -1,8 +1,10 @@
 /** Makes temporary orders of what the customer buys: one for each way of delivery, or none at all. */
+
 import { refuse } from "../call";
 import { exceededLimit, orderLimit } from "../cart/limits";
 import { addressOf, bookOf } from "../customers/addresses";
 import { isOnSale, isOpen, isPresale, isValid } from "../onSale";
+import { pointOf } from "../places/pickPoints";
 import { goodsPrice } from "../price";
 import { hasGiftsLeft } from "../promotions";
 import type { Sent } from "../sent";
@@ -21,6 +23,7 @@ import {
 } from "../world";
 import { depositSale } from "./deposit";
 import { isShort } from "./shortage";
+import { sentToPoint } from "./toPoint";
 
 interface Line extends OrderedLine {
   way: Way;
@@ -108,6 +111,8 @@ function bundleOf(world: World, lines: Line[], sku: string): OrderedLine["bundle
 }
 
 function tempOrder(world: World, customer: Customer, { way, lines }: Group, address: string, now: number): TempOrder {
+  const { lastPoint } = customer;
+  const point = way.distribution === "EXPRESS" && pointOf(lastPoint?.id);
   const home = addressOf(world, customer, address) ?? bookOf(world, customer).find(({ isDefault }) => isDefault);
   return {
     id: newId(world),
@@ -119,6 +124,7 @@ function tempOrder(world: World, customer: Customer, { way, lines }: Group, addr
     payMethod: "online",
     coupon: "",
     depositOf: depositSale(world, lines, now)?.id,
+    ...(point && lastPoint && sentToPoint(point, lastPoint.person, now)),
   };
 }
 

@@ -33,3 +33,19 @@ test("a code brings a coupon, once", async () => {
   }
   expect(await coupons("STATUS_01")).toBe(7);
 });
+
+test("an edit by hand takes the old line and its position away", async () => {
+  const anna = await new Visitor().signIn(annasPhone);
+  const form = { lastName: "А", firstName: "Б", mobilenumber: "+79120000000", state: "6900", streetName: "ул Новая" };
+  const edit = async (more: object) => {
+    await anna.ask("editAddressInfo", { ...form, ...more }, "6001");
+    return (await anna.ask<ShippingAddress>("getOneAddress", undefined, "6001")).resp[0];
+  };
+  expect(await edit({ detailAddress: "г Москва, ул Тверская, д 7" })).toMatchObject({
+    lat: "55.7577",
+    street: "770101",
+  });
+  const byHand = await edit({ street: "690101" });
+  expect([byHand?.detailAddress, byHand?.lat, byHand?.street]).toEqual([undefined, "", "690101"]);
+  expect((await anna.ask("editAddressInfo", { ...form, mobilenumber: "8" }, "6001")).msgCode).toBe("UR_MOBILE_02");
+});

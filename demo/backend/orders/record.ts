@@ -1,9 +1,11 @@
 /** A placed order as the order screens read it. */
+
 import type { OrderInvoice, TempOrderAddress } from "../../../widget/records/checkout";
 import type { OrderLine as LineRecord, OrderRecord, ParcelRecord } from "../../../widget/records/orders";
 import { carrierNames } from "../../catalogue/content";
 import { signOf } from "../aftersales/claim";
 import { homeRecord, priceRecord, storeRecord } from "../checkout/record";
+import { fullName } from "../customers/addresses";
 import { productSummary, skuRow } from "../goods/records";
 import { wayRecord } from "../way";
 import { flag, type Order, productOf, roubles, skuOf, type World } from "../world";
@@ -60,7 +62,8 @@ function addressRecord(world: World, order: Order): TempOrderAddress {
   if (order.way.distribution === "PICKUP") {
     return { ...storeRecord(world, order), ...(voucher && { userPhone: voucher.phone }) };
   }
-  const home = address ? homeRecord({ ...address, ...(point && person) }) : {};
+  const recipient = person && { ...person, name: fullName(person), userPhone: person.phone };
+  const home = address ? homeRecord({ ...address, ...(point && person) }) : { ...recipient };
   return point ? { ...home, siteName: point.name, detailAddress: point.address, address: "" } : home;
 }
 

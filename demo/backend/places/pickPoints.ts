@@ -46,7 +46,12 @@ const points: Point[] = [
     hours: "Пн-Пт 09:00-21:00,Сб 10:00-19:00,Вс 11:00-17:00",
   },
   { ...locker, id: "9104", name: "Постамат на Арбате", ...at("г Москва, ул Арбат, д 10", "55.7514", "37.5960") },
-  { ...boxberry, id: "9105", name: "Boxberry на Пятницкой", ...at("г Москва, ул Пятницкая, д 22", "55.7422", "37.6280") },
+  {
+    ...boxberry,
+    id: "9105",
+    name: "Boxberry на Пятницкой",
+    ...at("г Москва, ул Пятницкая, д 22", "55.7422", "37.6280"),
+  },
   {
     ...locker,
     id: "9106",
@@ -87,7 +92,11 @@ export const pickPointHandlers: Handlers = {
   },
 
   geoGoogleSearch: ({ world, body }) => {
-    const streets = allAddresses(world).map(({ value, data }) => ({ name: value, lat: data.geo_lat, lng: data.geo_lon }));
+    const streets = allAddresses(world).map(({ value, data }) => ({
+      name: value,
+      lat: data.geo_lat,
+      lng: data.geo_lon,
+    }));
     const own = points.map(({ name, latitude, longitude }) => ({ name, lat: latitude, lng: longitude }));
     const results = [...own, ...streets]
       .filter(({ name }) => fits(name, body.text("placeName")))

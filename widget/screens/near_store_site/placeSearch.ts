@@ -31,7 +31,7 @@ async function suggest(placeName: string): Promise<void> {
     .map(({ name, geometry: { location } }) => ({ storeName: name, lat: location.lat, lng: location.lng }))
     .filter(({ lat, lng }) => !Number.isNaN(lat + lng));
   if (status !== "OK" || storeNameList.length === 0) return app.toast(t.modification_hints1, { ms: 3000 });
-  const height = Math.min(154, storeNameList.length * 44);
+  const height = Math.min(198, storeNameList.length * 44);
   openOverMap(suggestions, { down: barHeight + 42, height }, { params: { storeNameList } });
 }
 
@@ -44,6 +44,6 @@ export function openPlaceSearch(): void {
     app.messages.send("searchStoreName", { storeName });
     closeSuggestions();
   });
-  openOverMap("search_site_btn", { down: barHeight + 175, x: 8, width: 136, height: 44 }, { keep: true });
+  openOverMap("search_site_btn", { down: barHeight + 175, x: 20, width: 136, height: 44 }, { keep: true });
   openOverMap("search_site", { down: barHeight }, { keep: true });
 }

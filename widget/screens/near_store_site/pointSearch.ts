@@ -27,7 +27,9 @@ export const addressText = signal(params.fullAddress || fixed.moscow);
 export const map = signal<MapView>();
 
 const { progress, read } = reader();
+
 export { progress };
+
 progress.value = "loading";
 
 let last: Degrees = opened ? params : moscowCentre;

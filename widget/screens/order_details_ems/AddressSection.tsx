@@ -1,11 +1,12 @@
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { addressWithFlat, fullName } from "../../shop/addresses/addressLine";
+import { order } from "../../shop/checkout/confirmation";
 import { AddressChooser } from "./AddressChooser";
-import { home, loadAddresses, openList, ticked } from "./homeAddress";
+import { atPoint, home, openBook, ticked } from "./homeAddress";
 import { places } from "./marks";
 
 function Summary() {
-  const address = home.value;
+  const address = atPoint.value ? order.value?.orders[0]?.address : home.value;
   if (!address) return <p class="wrong">{t.input_receipt_information}</p>;
   return (
     <address>
@@ -19,11 +20,6 @@ function Summary() {
 /** Where the order goes, and the address book to choose another place from. */
 export function AddressSection() {
   const open = ticked.value !== undefined;
-
-  async function openBook() {
-    if (await loadAddresses()) openList();
-  }
-
   return (
     <section class="card home" id={places.address} tabIndex={-1}>
       <header class="section-head">

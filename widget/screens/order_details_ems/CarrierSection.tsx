@@ -1,14 +1,54 @@
+import type { TempOrder } from "../../records/checkout";
 import { kAPP_CURRENCY } from "../../script/settings";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { carrierName } from "../../shop/checkout/carriers/carrierNames";
-import { carrierDates } from "../../shop/checkout/carriers/carriers";
+import { carrierDates, deliveredFree, plannedDates } from "../../shop/checkout/carriers/carriers";
+import { order } from "../../shop/checkout/confirmation";
+import { partOf } from "../../shop/checkout/readOrders";
 import { Choice } from "../../ui/Choice";
 import { Retry } from "../../ui/Retry";
 import { carrier, chooseCarrier, offer, refreshOffer } from "./delivery";
-import { home } from "./homeAddress";
+import { atPoint, home, pointChosen, pointMissing } from "./homeAddress";
 import { markedGap, places } from "./marks";
 
+const CarrierLine = ({ company, fee, dates }: { company: string; fee: string | number; dates: string }) => (
+  <>
+    <span class="carrier-name">
+      <b>{carrierName(company)}.</b>
+      <span>
+        {own.fee}
+        {fee}
+        {kAPP_CURRENCY}
+      </span>
+    </span>
+    <span class="quiet">
+      {own.delivery_dates}
+      <br />
+      {dates}
+    </span>
+  </>
+);
+
+/** A point brings its carrier along: there is nothing to choose. */
+function PointCarrier({ shown }: { shown: TempOrder }) {
+  const { planExpressCompany, deliveryCost } = partOf(shown);
+  const dates = plannedDates(partOf(shown));
+  return (
+    <div role="radiogroup" aria-labelledby="carriers">
+      <Choice state="chosen" onChoose={() => {}}>
+        <CarrierLine
+          company={planExpressCompany}
+          fee={deliveredFree(shown) ? 0 : deliveryCost.toFixed(2)}
+          dates={dates}
+        />
+      </Choice>
+    </div>
+  );
+}
+
 function Carriers() {
+  if (order.value && atPoint.value) return <PointCarrier shown={order.value} />;
+  if (pointMissing.value) return <p class="wrong">{own.no_carriers}</p>;
   const offered = offer.value;
   if (offered.state === "asking") {
     return (
@@ -32,19 +72,11 @@ function Carriers() {
           state={option === carrier.value ? "chosen" : "free"}
           onChoose={() => chooseCarrier(option)}
         >
-          <span class="carrier-name">
-            <b>{carrierName(option.expressCompany)}.</b>
-            <span>
-              {own.fee}
-              {option.price}
-              {kAPP_CURRENCY}
-            </span>
-          </span>
-          <span class="quiet">
-            {own.delivery_dates}
-            <br />
-            {carrierDates(option, Date.now())}.
-          </span>
+          <CarrierLine
+            company={option.expressCompany}
+            fee={option.price}
+            dates={`${carrierDates(option, Date.now())}.`}
+          />
         </Choice>
       ))}
     </div>
@@ -53,7 +85,7 @@ function Carriers() {
 
 /** Who brings the order. Without an address nobody can be asked. */
 export function CarrierSection() {
-  if (!home.value) return null;
+  if (!home.value && !pointChosen.value) return null;
   return (
     <section class="card carriers" id={places.carrier} tabIndex={-1}>
       <h2 class="heading" id="carriers">

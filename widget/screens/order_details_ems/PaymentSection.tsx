@@ -2,6 +2,7 @@ import type { PayMethod } from "../../records/checkout";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { Choice } from "../../ui/Choice";
 import { choosePayment, payMethod, prepaidOnly } from "./delivery";
+import { pointChosen } from "./homeAddress";
 import { places } from "./marks";
 
 const methods: [PayMethod, string][] = [
@@ -10,7 +11,11 @@ const methods: [PayMethod, string][] = [
 ];
 
 export function PaymentSection() {
-  const off = (method: PayMethod) => method === "cash" && prepaidOnly.value;
+  function state(method: PayMethod) {
+    if (method === "cash" && pointChosen.value) return "off";
+    if (method === payMethod.value) return "chosen";
+    return method === "cash" && prepaidOnly.value ? "off" : "free";
+  }
   return (
     <section class="card" id={places.payment} tabIndex={-1}>
       <h2 class="heading" id="payment">
@@ -18,16 +23,12 @@ export function PaymentSection() {
       </h2>
       <div role="radiogroup" aria-labelledby="payment">
         {methods.map(([method, text]) => (
-          <Choice
-            key={method}
-            state={method === payMethod.value ? "chosen" : off(method) ? "off" : "free"}
-            onChoose={() => choosePayment(method)}
-          >
+          <Choice key={method} state={state(method)} onChoose={() => choosePayment(method)}>
             {text}
           </Choice>
         ))}
       </div>
-      {prepaidOnly.value && <p class="wrong">{own.prepaid_only}</p>}
+      {prepaidOnly.value && !pointChosen.value && <p class="wrong">{own.prepaid_only}</p>}
     </section>
   );
 }

@@ -12,7 +12,7 @@ import { askCarriers } from "../../shop/checkout/carriers/carrierOffer";
 import { offeredCarriers } from "../../shop/checkout/carriers/carriers";
 import { direct, order, reportAmounts, stored } from "../../shop/checkout/confirmation";
 import type { Written } from "../../shop/checkout/tempOrders";
-import { confirmed, home } from "./homeAddress";
+import { atPoint, confirmed, home, pointMissing } from "./homeAddress";
 
 type Offer =
   | { state: "asking" | "failed" }
@@ -25,7 +25,10 @@ export const prepaidOnly = signal(false);
 
 const wanted = signal<PayMethod>();
 /** How the customer wants to pay: stored with the order as soon as it has a carrier for that. */
-export const payMethod = computed(() => ((wanted.value ?? order.value?.payMethod) === "cash" ? "cash" : "online"));
+export const payMethod = computed(() => {
+  const method = (atPoint.value ? undefined : wanted.value) ?? order.value?.payMethod;
+  return method === "cash" ? "cash" : "online";
+});
 
 /** The carrier that the order has, as it is offered now. */
 export const carrier = computed(() => {
@@ -86,11 +89,18 @@ function report(chosen?: CarrierOption): void {
   if (!direct) app.events.send("addressInfo", chosen ? { carryersModel: chosen } : {});
 }
 
+/** A point has its own carrier: none that is still being asked for may be stored after it. True if one was. */
+export function dropOffer(): boolean {
+  newest = undefined;
+  return offer.peek().state === "asking";
+}
+
 /** The carriers shown so far are no choice any more, whatever comes of the new question. */
 export async function refreshOffer(): Promise<void> {
   cashCheck = checkCash();
   offer.value = { state: "asking" };
-  if (!home.peek()) return;
+  dropOffer();
+  if (!home.peek() || pointMissing.peek()) return;
   const through = await settle(prepaidOnly.peek() ? "online" : payMethod.peek()).catch(() => false);
   if (through === false) offer.value = { state: "failed" };
 }
@@ -98,7 +108,7 @@ export async function refreshOffer(): Promise<void> {
 /** All that carriers and their fees depend on; nothing until the order is read. */
 const destination = computed(() => {
   const { city, zipcode, cityKladrId } = home.value ?? {};
-  return order.value && [confirmed.value, city, zipcode, cityKladrId].join();
+  return order.value && [atPoint.value || confirmed.value, city, zipcode, cityKladrId].join();
 });
 
 /** Whichever reading shows that the order goes to another place, also one after a lost answer, its carriers follow. */
@@ -117,6 +127,11 @@ export async function choosePayment(method: PayMethod): Promise<void> {
 }
 
 async function payBy(method: PayMethod): Promise<void> {
+  const shown = order.peek();
+  if (shown && atPoint.peek()) {
+    if (await stored.payOnlineAtPoint(shown)) report();
+    return;
+  }
   const through = await settle(method).catch(() => false);
   // The carriers shown so far still hold, if there are any.
   if (through === false && offer.peek().state === "asking") offer.value = { state: "failed" };

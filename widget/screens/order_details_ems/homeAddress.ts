@@ -4,19 +4,27 @@ import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
 import { addressStore } from "../../shop/addresses/addressStore";
 import { order } from "../../shop/checkout/confirmation";
+import { originOf } from "./point/updates";
 
-/** Where the order goes, if anywhere yet. */
+/** The order goes to a pick-up point. */
+export const atPoint = computed(() => order.value?.orders[0]?.shipType === "SHIP_TO_POINT");
+/** The customer has chosen a point, but there is none to write: the order must not go home meanwhile. */
+export const pointMissing = signal(false);
+export const pointChosen = computed(() => atPoint.value || pointMissing.value);
+
+/** The home that the order goes to, if any. */
 export const home = computed(() => {
   const address = order.value?.orders[0]?.address;
-  return address?.address === undefined ? undefined : address;
+  return atPoint.value || address?.address === undefined ? undefined : address;
 });
 
 /** Nothing until it is known; a checkout brings it along. */
 export const book = signal<readonly ShippingAddress[] | undefined>(app.params("order_details_ems_win").addressBook);
 
-/** Address of the order, "" when it has none. */
+/** Address of the order, "" when it has none; at a point, the one that it would go back to. */
 export const confirmed = computed(() => {
   const part = order.value?.orders[0];
+  if (part && atPoint.value) return originOf(part) || (book.value?.[0]?.addressId ?? "");
   return home.value ? String(part?.addressId || home.value.code || "") : "";
 });
 
@@ -29,7 +37,7 @@ export const addresses = computed(() => {
 
 /** While the list is open: the ticked address, "" for none. */
 export const ticked = signal<string | undefined>(undefined);
-export const tickOpen = computed(() => Boolean(ticked.value) && ticked.value !== confirmed.value);
+export const tickOpen = computed(() => Boolean(ticked.value) && (atPoint.value || ticked.value !== confirmed.value));
 
 /** Reads the book unless it is known; nothing when it did not come. */
 export async function loadAddresses(): Promise<readonly ShippingAddress[] | undefined> {
@@ -39,4 +47,8 @@ export async function loadAddresses(): Promise<readonly ShippingAddress[] | unde
 
 export function openList(): void {
   ticked.value = addresses.peek()[0]?.addressId ?? "";
+}
+
+export async function openBook(): Promise<void> {
+  if (await loadAddresses()) openList();
 }

@@ -1,18 +1,27 @@
 /** Where the page says that something lacks. */
 import { computed, signal } from "@preact/signals";
+import { checkPerson } from "../../shop/checkout/person/person";
 import { carrier, payMethod, prepaidOnly } from "./delivery";
 import { firstGap } from "./gaps";
 import { openGift } from "./giftChoice";
-import { home, tickOpen } from "./homeAddress";
+import { atPoint, home, pointMissing, tickOpen } from "./homeAddress";
+import { pointsOffered } from "./point/pointChoice";
+import { recipientFields } from "./point/recipient";
+
+function targetLacks() {
+  if (atPoint.value) return pointsOffered && checkPerson(recipientFields.typed.value) ? "recipient" : undefined;
+  if (pointMissing.value) return "point";
+  return home.value ? undefined : "address";
+}
 
 /** What lacks now. */
 export const gap = computed(() =>
   firstGap({
     tickOpen: tickOpen.value,
-    hasAddress: home.value !== undefined,
+    lacks: targetLacks(),
     missingGift: openGift.value,
-    hasPayment: payMethod.value === "online" || !prepaidOnly.value,
-    hasCarrier: carrier.value !== undefined,
+    hasPayment: payMethod.value === "online" || !(prepaidOnly.value || atPoint.value),
+    hasCarrier: atPoint.value || carrier.value !== undefined,
   }),
 );
 

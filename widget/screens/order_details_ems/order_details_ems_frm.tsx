@@ -13,6 +13,8 @@ import { GiftSection } from "./GiftSection";
 import { loadAddresses } from "./homeAddress";
 import { PaymentSection } from "./PaymentSection";
 import { place } from "./place";
+import { offerPoints, pointsOffered } from "./point/pointChoice";
+import { WaySection } from "./point/WaySection";
 import "./order_details_ems.css";
 
 /** Something that all who order now should know. */
@@ -25,13 +27,14 @@ async function showNotice(): Promise<void> {
 showNotice();
 firstLoad(loadAddresses);
 followDestination();
+offerPoints();
 if (!order.peek()) readAnew();
 loadCarrierNames();
 
 render(
   <ConfirmationPage t={t} gifts={<GiftSection />} onLoad={readAnew} onPlace={place}>
     <PaymentSection />
-    <AddressSection />
+    {pointsOffered ? <WaySection /> : <AddressSection />}
     <CarrierSection />
   </ConfirmationPage>,
   document.body,

@@ -10,6 +10,7 @@ import { reportPurchase } from "../../shop/analytics/reportPurchase";
 import { carrierName } from "../../shop/checkout/carriers/carrierNames";
 import { carrierDates } from "../../shop/checkout/carriers/carriers";
 import { flashCart, order, stored } from "../../shop/checkout/confirmation";
+import { leadToFault } from "../../shop/checkout/person/PersonForm";
 import { formalOrder, formalOrderInfo, noInvoice, totalAccount } from "../../shop/checkout/placing/formalOrder";
 import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placing/placeOrder";
 import { courierReactions } from "../../shop/checkout/placing/refusals";
@@ -20,6 +21,8 @@ import { carrier, cashChecked, readAnew } from "./delivery";
 import type { Gap } from "./gaps";
 import { gifts } from "./giftChoice";
 import { gap, places, tried } from "./marks";
+import { recipientSaved } from "./point/pointChoice";
+import { checkRecipient, recipientFields } from "./point/recipient";
 
 export const place = () =>
   onePlacing(async () => {
@@ -28,6 +31,7 @@ export const place = () =>
     tried.value = true;
     const lacks = gap.peek();
     if (lacks) return leadTo(lacks);
+    if (!(await recipientSaved())) return;
     const shown = order.peek();
     if (shown?.payMethod === "cash" && !(await confirmCash())) return;
     // What has changed since, the customer has not agreed to.
@@ -42,6 +46,12 @@ async function leadTo(lacks: Gap): Promise<void> {
     case "address":
       app.toast(t.msg_6, { place: "bottom" });
       return ScrollToControl(places.address);
+    case "point":
+      app.toast(t.msg_10, { place: "bottom" });
+      return ScrollToControl(places.address);
+    case "recipient":
+      checkRecipient();
+      return leadToFault(recipientFields);
     case "gift":
       app.toast(t.msg_7, { ms: 2500, place: "bottom" });
       return ScrollToControl(giftPlace(lacks.offer));

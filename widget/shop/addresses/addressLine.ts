@@ -3,7 +3,17 @@ import type { ShippingAddress } from "../../records/customer";
 
 type Place = Pick<
   Partial<ShippingAddress> & TempOrderAddress,
-  "detailAddress" | "provinceName" | "cityName" | "streetName" | "buildingName" | "address"
+  | "detailAddress"
+  | "provinceName"
+  | "cityName"
+  | "streetName"
+  | "buildingName"
+  | "address"
+  | "shipPointId"
+  | "region"
+  | "city"
+  | "street"
+  | "house"
 >;
 
 /** Records may say that a part is missing in words. */
@@ -14,8 +24,10 @@ export function addressLine(place: Place): string {
   const whole = known(place.detailAddress);
   if (whole) return whole;
   const flat = known(place.address);
-  const parts = [place.provinceName, place.cityName, place.streetName, place.buildingName].map(known).filter(Boolean);
-  return parts.join(", ") + (flat && `,${flat}`);
+  const parts = place.shipPointId
+    ? [place.region, place.city, place.street, place.house]
+    : [place.provinceName, place.cityName, place.streetName, place.buildingName];
+  return parts.map(known).filter(Boolean).join(", ") + (flat && `,${flat}`);
 }
 
 /** The same with the flat in every case, as a parcel needs it. */

@@ -22,7 +22,7 @@ import { type Progress, reader } from "../../ui/reading";
 import { fullName } from "../addresses/addressLine";
 import { carrierDay } from "./carriers/carriers";
 import { joinName, type Person, withPerson } from "./person/person";
-import { readOrders } from "./readOrders";
+import { partOf, readOrders } from "./readOrders";
 
 export interface Delivery {
   payMethod: PayMethod;
@@ -46,6 +46,10 @@ export interface TempOrders {
   setCoupon(tempId: string, couponId: string): Promise<boolean>;
   setDelivery(tempId: string, delivery: Delivery): Promise<Written>;
   setHome(tempId: string, address: ShippingAddress): Promise<boolean>;
+  /** Home or a pick-up point. `silently`: only the recipient is new, and the customer goes on filling in the page. */
+  setWay(update: TempOrderAddressUpdate, how?: "silently"): Promise<boolean>;
+  /** A point takes no cash, and keeps its own carrier. */
+  payOnlineAtPoint(order: TempOrder): Promise<boolean>;
   /** Who collects an order from its store. `silently`: the customer goes on filling in the page meanwhile. */
   setPerson(order: TempOrder, person: Person, how?: "silently"): Promise<boolean>;
   /** An order that is collected in a store has no other way to pay. */
@@ -156,6 +160,19 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     },
 
     setHome: async (tempId, address) => (await write(api.editAddress, homeUpdate(tempId, address))) === "stored",
+
+    async setWay(update, how) {
+      const { name = "", userPhone = "" } = update.contact ?? {};
+      const taken = () => change(update.tempId, (order) => withPerson(order, name, userPhone));
+      return (await write(api.editAddress, update, how && { taken, final: true, overlay: "own" })) === "stored";
+    },
+
+    async payOnlineAtPoint(order) {
+      const { planExpressCompany, planMinDeliveryDate, planMaxDeliveryDate } = partOf(order);
+      const info = otherInfo(order.tempId, { payMethod: "online", carrier: undefined, dpdId: "", zipCode: "" });
+      const own = { ...info, planExpressCompany, planMinDeliveryDate, planMaxDeliveryDate };
+      return (await write(api.updateTempOtherInfo, [own])) === "stored";
+    },
 
     async settled() {
       const before = failures;

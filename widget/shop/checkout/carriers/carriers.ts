@@ -20,12 +20,15 @@ export function plannedDates({ planMinDeliveryDate: from, planMaxDeliveryDate: t
   return from ? [from, to].map((day) => formatDate(day || from, "DD.MM.YYYY")).join(" - ") : "";
 }
 
+export const deliveredFree = (order: TempOrder): boolean =>
+  order.activities.some(({ isFreeExpressActivity }) => isFreeExpressActivity === "Y");
+
 /** The one that brings no shoes to be paid on delivery. */
 const noShoesForCash = "DPD";
 
 /** The carriers as this order may have them: free where a promotion says so, and without those that won't take it. */
 export function offeredCarriers(options: CarrierOption[], order: TempOrder, payMethod: PayMethod): CarrierOption[] {
-  const free = order.activities?.some(({ isFreeExpressActivity }) => isFreeExpressActivity === "Y");
+  const free = deliveredFree(order);
   const shoes = order.orders.some(({ products }) =>
     products.some(({ summaryInfo }) => summaryInfo.isShoesFlag === "Y"),
   );

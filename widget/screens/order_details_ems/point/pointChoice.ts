@@ -1,0 +1,106 @@
+/** Home or pick-up point. Every choice is written at once, and what is shown as chosen is what the order has. */
+import { computed } from "@preact/signals";
+import type { PickPoint } from "../../../records/addresses";
+import type { TempOrderAddressUpdate } from "../../../records/checkout";
+import { app } from "../../../script/app";
+import { t as common } from "../../../script/texts/fixed/requests";
+import { direct, order, stored } from "../../../shop/checkout/confirmation";
+import { partOf } from "../../../shop/checkout/readOrders";
+import { isPoint } from "../../../shop/points/pickPoint";
+import { dropOffer, payMethod, refreshOffer } from "../delivery";
+import { atPoint, confirmed, loadAddresses, pointChosen, pointMissing, ticked } from "../homeAddress";
+import { followHome, nearest } from "./nearestPoint";
+import { checkRecipient, followPerson, lastRecipient, recipientStored } from "./recipient";
+import { homeUpdate, mapRequest, originOf, pointOfOrder, pointUpdate } from "./updates";
+
+export const pointsOffered = app.shared.get("pickUpPointSwitch") === "Y";
+
+/** No point takes money. */
+export const pointOff = computed(() => payMethod.value === "cash" && !pointChosen.value);
+
+/** The order's own point, else what the search near its home has come to. */
+export const shownPoint = computed(() =>
+  order.value && atPoint.value ? pointOfOrder(partOf(order.value).address) : nearest.value,
+);
+
+async function write(update: TempOrderAddressUpdate, how?: "silently"): Promise<boolean> {
+  const through = await stored.setWay(update, how);
+  if (through && !direct) app.events.send("addressInfo", undefined);
+  return through;
+}
+
+function writePoint(pointId: PickPoint["pointId"], how?: "silently"): Promise<boolean> {
+  const shown = order.peek();
+  if (!shown) return Promise.resolve(false);
+  const origin = atPoint.peek() ? originOf(partOf(shown)) : confirmed.peek();
+  return write(pointUpdate(shown.tempId, String(pointId), origin, lastRecipient()), how);
+}
+
+async function goTo({ pointId }: PickPoint): Promise<void> {
+  const carriersAsked = dropOffer();
+  const wasMissing = pointMissing.peek();
+  await writePoint(pointId);
+  pointMissing.value = false;
+  // Refused: the order still goes home, and needs its carriers.
+  if (!atPoint.peek() && (carriersAsked || wasMissing)) await refreshOffer();
+}
+
+export async function choosePoint(): Promise<void> {
+  if (pointOff.peek() || pointChosen.peek()) return;
+  ticked.value = undefined;
+  const point = nearest.peek();
+  if (typeof point !== "string") return goTo(point);
+  dropOffer();
+  pointMissing.value = true;
+  app.events.send("unSelDelivery");
+}
+
+/** True once the order goes home. */
+export async function chooseHome(): Promise<boolean> {
+  const shown = order.peek();
+  if (shown && atPoint.peek()) {
+    if (!(await loadAddresses())) return false;
+    await write(homeUpdate(shown.tempId, confirmed.peek(), originOf(partOf(shown))));
+  } else if (pointMissing.peek()) {
+    pointMissing.value = false;
+    refreshOffer();
+  }
+  return !pointChosen.peek();
+}
+
+function takeFromMap({ SiteInfoAll }: { SiteInfoAll: string }): void {
+  let point: unknown;
+  try {
+    point = JSON.parse(SiteInfoAll);
+  } catch {
+    // Told below, as for any other answer that is no point.
+  }
+  if (!isPoint(point)) app.toast(common.request_error);
+  else if (!pointOff.peek()) goTo(point);
+}
+
+export function openMap(): void {
+  const shown = order.peek();
+  if (!shown || pointOff.peek()) return;
+  app.events.on("siteInfo", takeFromMap);
+  app.host("sitePointH5", mapRequest(partOf(shown)));
+  choosePoint();
+}
+
+/** Without a cover: the tap that left the field is on its way to the next one, or to the main button. */
+export async function saveRecipient(): Promise<boolean> {
+  const point = shownPoint.peek();
+  return atPoint.peek() && typeof point !== "string" && checkRecipient() && writePoint(point.pointId, "silently");
+}
+
+/** Before placing: the recipient is given in full, and the order has them. */
+export const recipientSaved = async (): Promise<boolean> =>
+  !pointsOffered || !atPoint.peek() || (checkRecipient() && recipientStored()) || saveRecipient();
+
+export function offerPoints(): void {
+  if (!pointsOffered) return;
+  followHome();
+  followPerson();
+  // The customer chose the point option while its point was still being searched for.
+  nearest.subscribe((point) => typeof point !== "string" && pointMissing.peek() && goTo(point));
+}
