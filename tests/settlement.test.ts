@@ -81,11 +81,12 @@ test("a cart for the courier and two stores is placed at once and paid order by 
   expect(orders.flatMap(({ details }) => details).filter(({ isGift }) => isGift === "Y")).toHaveLength(1);
 
   const list = shop.screen("my_order_form_frm");
-  for (const [paid, { orderId, price }] of orders.entries()) {
+  for (const [paid, { price }] of orders.entries()) {
+    const sum = price.account.toFixed(2);
     if (paid > 0) await shop.enter({ open: "my_order_form_win" });
-    await list.getByRole("article").filter({ hasText: orderId }).getByRole("button", { name: "ОПЛАТИТЬ" }).click();
+    await list.getByRole("article").filter({ hasText: sum }).first().getByRole("button", { name: "ОПЛАТИТЬ" }).click();
     await answer(shop, "Оплатить");
-    await expect(shop.screen("order_payment_success_frm").getByText(`${price.account.toFixed(2)} руб.`)).toBeVisible();
+    await expect(shop.screen("order_payment_success_frm").getByText(`${sum} руб.`)).toBeVisible();
     expect((await ordersOf(shop)).filter(({ status }) => status === "UNPAID")).toHaveLength(2 - paid);
   }
 });

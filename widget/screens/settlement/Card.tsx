@@ -4,7 +4,7 @@ import { t as own } from "../../script/texts/fixed/checkout";
 import { t } from "../../script/texts/ru_RU/settlement";
 import { amountRows } from "../../shop/checkout/amounts";
 import { carrierName } from "../../shop/checkout/carriers/carrierNames";
-import { OrderCard } from "../../shop/checkout/several/OrderCard";
+import { CheckoutCard } from "../../shop/checkout/several/CheckoutCard";
 import { CourierReceiver, StoreReceiver } from "../../shop/checkout/several/Receivers";
 import { upsertGift } from "../../shop/gifts/gifts";
 import { OrderGifts } from "../../shop/gifts/OrderGifts";
@@ -22,7 +22,7 @@ export function Card({ card }: CardProps) {
   const { order, part, inStore, title } = card;
   const receiver = { id: receiverPlace(order.tempId), part, t };
   return (
-    <OrderCard
+    <CheckoutCard
       title={title}
       order={order}
       lines={part.products}
@@ -39,7 +39,7 @@ export function Card({ card }: CardProps) {
           <Carrier card={card} />
         </CourierReceiver>
       )}
-    </OrderCard>
+    </CheckoutCard>
   );
 }
 

@@ -9,7 +9,7 @@ import { AreaTip } from "./AreaTip";
 import { type AmountRow, type AmountTexts, amountRows } from "./amounts";
 import { chooseCoupon, direct, order, stored } from "./confirmation";
 import { type GoodsTexts, OrderedGoods } from "./OrderedGoods";
-import { NotUpdated, PlaceBar, type PlaceBarTexts } from "./PlaceBar";
+import { isStale, NotUpdated, PlaceBar, type PlaceBarTexts } from "./PlaceBar";
 import { Promotions } from "./Promotions";
 import { placing } from "./placing/placeOrder";
 import { partOf } from "./readOrders";
@@ -79,7 +79,7 @@ function Order(page: ConfirmationPageProps & { order: TempOrder }) {
       ) : (
         <div class="bar place-bar">
           <NotUpdated stored={stored} onLoad={onLoad} />
-          <button type="button" class="button" onClick={done.onTap}>
+          <button type="button" class="button" disabled={isStale(stored)} onClick={done.onTap}>
             {done.text}
           </button>
         </div>

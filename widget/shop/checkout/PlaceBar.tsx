@@ -4,7 +4,7 @@ import { placing } from "./placing/placeOrder";
 import type { TempOrders } from "./tempOrders";
 
 /** A placed order is gone from where these are read: nothing is wrong with it then. */
-const isStale = (stored: TempOrders) => stored.stale.value && placing.value !== "done";
+export const isStale = (stored: TempOrders) => stored.stale.value && placing.value !== "done";
 
 interface NotUpdatedProps {
   stored: TempOrders;

@@ -20,4 +20,7 @@ test("the host hears what was placed and how many pieces it holds", () => {
     sourceOfAmount: "FULL_PAY",
     orderInfo: { quantity: 5 },
   });
+  const inStore = orderPayParams({ ...placed, orderId: ["81"] }, [order], "order_details_zt");
+  expect(inStore.hasPickUp).toBe(true);
+  expect(inStore).not.toHaveProperty("codeFlag");
 });

@@ -8,19 +8,19 @@ import type { AmountRow } from "../amounts";
 import { Promotions } from "../Promotions";
 import "./several.css";
 
-export interface OrderCardTexts {
+export interface CheckoutCardTexts {
   goods_information: string;
   promotion_information: string;
   order_amount: string;
 }
 
-interface OrderCardProps {
+interface CheckoutCardProps {
   title: string;
   order: TempOrder;
   lines: readonly TempOrderLine[];
   /** Down to what is to pay. */
   amounts: AmountRow[];
-  t: OrderCardTexts;
+  t: CheckoutCardTexts;
   /** Where the order goes and who receives it. */
   children: ComponentChildren;
   gifts?: ComponentChildren;
@@ -30,9 +30,9 @@ interface OrderCardProps {
 }
 
 /** One order of a checkout. */
-export function OrderCard({ title, order, lines, amounts, t, children, gifts, coupon, onOpen }: OrderCardProps) {
+export function CheckoutCard({ title, order, lines, amounts, t, children, gifts, coupon, onOpen }: CheckoutCardProps) {
   return (
-    <article class="card order-card" aria-label={title}>
+    <article class="card checkout-card" aria-label={title}>
       <h2>
         <button type="button" class="row" onClick={onOpen}>
           {title}
