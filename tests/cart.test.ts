@@ -191,6 +191,16 @@ test("only the newest price counts, however late an older one comes", async ({ s
   await expect(total).toHaveText(newest);
 });
 
+test("a line without its goods stops no other line", async ({ shop }) => {
+  await shop.page.route(/\/cart\/cart\/query/, async (route) => {
+    const json = await (await route.fetch()).json();
+    json.resp.find(({ storeName }: { storeName: string }) => storeName === "ТЦ Киевский").productDetail = null;
+    await route.fulfill({ json });
+  });
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  await expect(cartOf(shop).total).toHaveText("14195.10 руб.");
+});
+
 test("purchases that are stopped without a text are stopped in words all the same", async ({ shop }) => {
   await shop.page.route("**/big_promotion_switch.json", (route) => route.fulfill({ json: { saleTextSwitch: "Y" } }));
   await shop.enter({ open: "shopping_cart_win", user: anna });

@@ -406,7 +406,8 @@ test.describe("a fact that changes while the order is being confirmed", () => {
 
 test("opened by a checkout, the page places nothing and reports each change", async ({ shop }) => {
   const { page, choice, button, place } = await confirmForCheckout(shop, [scarf], ["8401"]);
-  await choice(/DPD/).click({ trial: true });
+  await expect(choice(/DPD/)).toBeVisible();
+  await shop.page.waitForLoadState("networkidle");
   await expect(place).toHaveCount(0);
   await page.locator("body").evaluate(() => {
     const runtime = window.parent.appShell?.page(window) as {

@@ -65,10 +65,10 @@ async function settle(method: PayMethod): Promise<boolean | undefined> {
       wanted.value = method;
       offer.value = { state: "known", carriers, dpdId: answer.dpdId };
     });
-  // Where nothing is chosen, nothing is shown too early.
+  // Where nothing is chosen, nothing is shown too early, and the customer may choose meanwhile.
   const nothingNew = !kept && method === shown.payMethod;
   if (nothingNew) show();
-  const written = await store(method, kept, answer.dpdId);
+  const written = await store(method, kept, answer.dpdId, nothingNew ? "silently" : undefined);
   if (question !== newest) return undefined;
   if (written === "failed" && !nothingNew) return false;
   show();
@@ -77,10 +77,15 @@ async function settle(method: PayMethod): Promise<boolean | undefined> {
   return true;
 }
 
-function store(method: PayMethod, chosen: CarrierOption | undefined, dpdId: string): Promise<Written> {
+function store(
+  method: PayMethod,
+  chosen: CarrierOption | undefined,
+  dpdId: string,
+  how?: "silently",
+): Promise<Written> {
   const { tempId = "" } = order.peek() ?? {};
   const zipCode = home.peek()?.zipcode ?? "";
-  return stored.setDelivery(tempId, { payMethod: method, carrier: chosen, dpdId, zipCode });
+  return stored.setDelivery(tempId, { payMethod: method, carrier: chosen, dpdId, zipCode }, how);
 }
 
 /** A checkout hears who brings the order, and reads it again: address and fee may be new as well. */

@@ -35,15 +35,6 @@ export const inTurn = inOrder();
 /** Comes when nothing written is on its way any more. */
 export const written = () => inTurn(async () => true);
 
-/** What is made of a reply; nothing when it lacks what that takes, for no waiting may outlast its answer. */
-function readable<T>(make: () => T): T | undefined {
-  try {
-    return make();
-  } catch {
-    return undefined;
-  }
-}
-
 let newestLoad = 0;
 let lastTick: "all" | "none" = "all";
 let opened = false;
@@ -63,7 +54,7 @@ export async function load(tick = lastTick): Promise<void> {
   const reply = await newDataRequest<CartLine>(api.cart, { ...aside, overlay, quiet: true, resp: "optional" });
   if (turn !== newestLoad) return;
 
-  const read = reply?.success ? readable(() => groupLines(reply.resp.map(makeItem))) : undefined;
+  const read = reply?.success ? groupLines(reply.resp.filter(Boolean).map(makeItem)) : undefined;
   batch(() => {
     cart.value = read ?? groupLines([]);
     if (read) phase.value = "ready";

@@ -3,6 +3,8 @@
 import { computed, type ReadonlySignal, type Signal, signal } from "@preact/signals";
 import type { CartLine, PromotionResult } from "../../records/cart";
 import type { GiftChoice } from "../../records/goods";
+import { filled } from "../../script/filled";
+import { blankLine } from "../../shop/checkout/readOrders";
 import { type GroupedCart, groupLines } from "./lines/groupLines";
 import { type LineStatus, lineStatus } from "./lines/lineStatus";
 import { allTicked, type TickLine } from "./ticks/ticks";
@@ -39,8 +41,23 @@ export const gifts = signal<readonly GiftChoice[]>([]);
 /** Products that can't be paid on delivery. */
 export const prepaidOnly = signal<ReadonlySet<string>>(new Set());
 
+/** A line that doesn't say what its goods are stops no other line: it can only be deleted. */
+function goodsOf({ productDetail: sent }: CartLine): CartLine["productDetail"] {
+  const known = sent?.summaryInfo && sent.productDetailInfo;
+  return {
+    ...sent,
+    summaryInfo: { ...sent?.summaryInfo, ...(!known && { enabledFlag: "N" }) },
+    productDetailInfo: filled(blankLine.productDetailInfo, sent?.productDetailInfo),
+  };
+}
+
 export function makeItem(record: CartLine): CartItem {
-  const line = { ...record, cartId: String(record.cartId), quantity: Number(record.quantity) };
+  const line = {
+    ...record,
+    cartId: String(record.cartId),
+    quantity: Number(record.quantity),
+    productDetail: goodsOf(record),
+  };
   const quantity = signal(line.quantity);
   return {
     id: line.cartId,

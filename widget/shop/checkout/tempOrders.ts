@@ -44,7 +44,7 @@ export interface TempOrders {
   /** All of these tell whether they came through. */
   read(): Promise<boolean>;
   setCoupon(tempId: string, couponId: string): Promise<boolean>;
-  setDelivery(tempId: string, delivery: Delivery): Promise<Written>;
+  setDelivery(tempId: string, delivery: Delivery, how?: "silently"): Promise<Written>;
   setHome(tempId: string, address: ShippingAddress): Promise<boolean>;
   /** Home or a pick-up point. `silently`: only the recipient is new, and the customer goes on filling in the page. */
   setWay(update: TempOrderAddressUpdate, how?: "silently"): Promise<boolean>;
@@ -84,12 +84,12 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
   let query = items;
   let failures = 0;
 
-  async function read(): Promise<boolean> {
+  async function read(overlay: true | "own" = true): Promise<boolean> {
     const found = await untilSignedIn(async () => {
       const reply = await newDataRequest(api.tempOrders, {
         body: query,
         // While nothing is shown, there is nothing to cover.
-        overlay: orders.peek().length > 0 || "own",
+        overlay: orders.peek().length > 0 ? overlay : "own",
         refused: "return",
         quiet: true,
       });
@@ -110,7 +110,7 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     if (reply) how.taken?.();
     if (reply && how.final) return "stored";
     // Without an answer only the orders themselves can tell what became of it.
-    return (await read()) && reply ? "stored" : "failed";
+    return (await read(how.overlay)) && reply ? "stored" : "failed";
   }
 
   async function write(operation: Endpoint<"gateway">, body: unknown, how: Writing = {}): Promise<Written> {
@@ -134,7 +134,7 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     orders,
     progress,
     stale,
-    read: () => inTurn(read),
+    read: () => inTurn(() => read()),
     keepCoupon,
     queryOf: (tempId) => query.filter((item) => String(item.tempId) === tempId),
     // A reading that is on its way knows less.
@@ -145,7 +145,8 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
       return (await write(api.updateTempCouponInfo, [{ tempId, couponId }], { taken })) === "stored";
     },
 
-    setDelivery: (tempId, delivery) => write(api.updateTempOtherInfo, [otherInfo(tempId, delivery)], { incomplete }),
+    setDelivery: (tempId, delivery, how) =>
+      write(api.updateTempOtherInfo, [otherInfo(tempId, delivery)], { incomplete, overlay: how && "own" }),
 
     payOnline(tempId) {
       const info = otherInfo(tempId, { payMethod: "online", carrier: undefined, dpdId: "", zipCode: "" });
