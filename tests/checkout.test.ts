@@ -407,7 +407,6 @@ test.describe("a fact that changes while the order is being confirmed", () => {
 test("opened by a checkout, the page places nothing and reports each change", async ({ shop }) => {
   const { page, choice, button, place } = await confirmForCheckout(shop, [scarf], ["8401"]);
   await expect(choice(/DPD/)).toBeVisible();
-  await shop.page.waitForLoadState("networkidle");
   await expect(place).toHaveCount(0);
   await page.locator("body").evaluate(() => {
     const runtime = window.parent.appShell?.page(window) as {
@@ -417,7 +416,13 @@ test("opened by a checkout, the page places nothing and reports each change", as
     for (const name of ["couponChange", "addressInfo"]) runtime.events.on(name, (value) => heard.push({ name, value }));
     Object.assign(window, { heard });
   });
-  const heard = () => page.locator("body").evaluate(() => (window as unknown as { heard: unknown[] }).heard);
+  /** From the first coupon on: as it opens, the page tells that the order has no carrier. */
+  async function heard() {
+    type Heard = { value: { couponId?: string } }[];
+    const all = await page.locator("body").evaluate(() => (window as unknown as { heard: Heard }).heard);
+    const first = all.findIndex(({ value }) => value.couponId);
+    return first < 0 ? [] : all.slice(first);
+  }
 
   await button("Промокод не активирован").click();
   await choice("300 руб. на любой заказ").click();

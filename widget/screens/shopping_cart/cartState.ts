@@ -43,7 +43,7 @@ export const prepaidOnly = signal<ReadonlySet<string>>(new Set());
 
 /** A line that doesn't say what its goods are stops no other line: it can only be deleted. */
 function goodsOf({ productDetail: sent }: CartLine): CartLine["productDetail"] {
-  const known = sent?.summaryInfo && sent.productDetailInfo;
+  const known = Boolean(sent?.summaryInfo && sent.productDetailInfo);
   return {
     ...sent,
     summaryInfo: { ...sent?.summaryInfo, ...(!known && { enabledFlag: "N" }) },
