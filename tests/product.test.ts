@@ -277,7 +277,7 @@ test("the dress turns by mouse and keys, and starts afresh at each opening", asy
   await shop.page.mouse.move(370, 300, { steps: 35 });
   await expect(page.getByText("Карманы в швах")).toHaveCSS("opacity", "1");
   await shop.page.mouse.up();
-  await chip("Вращать").click();
+  await chip("Вращать").press("Enter");
 
   await chip("Шалфейный").click();
   await expect(canvas).toBeHidden();

@@ -60,6 +60,7 @@ async function show(photos: ViewerPhoto[], index: number): Promise<void> {
   await new Promise((closed) => {
     viewer.on("destroy", closed);
     viewer.init();
+    viewer.element?.setAttribute("aria-label", t.photos);
   });
   off();
   lighten();

@@ -6,8 +6,8 @@ import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { Ticker } from "../../../ui/Ticker";
 import { Label } from "../content/Label";
 import { entrance } from "../pickup/pickupStore";
-import { PresaleTerms } from "../presale/PresaleTerms";
-import { presale } from "../presale/presale";
+import { PresaleShape, PresaleTerms } from "../presale/PresaleTerms";
+import { answered, presale } from "../presale/presale";
 import { promotions, selection } from "../product";
 import { StarBox } from "../reviews/StarBox";
 import { priceOf } from "./price";
@@ -31,6 +31,7 @@ function Subtitle({ subtitle, mobileSubtitleUrl }: ProductSummary) {
 function Prices({ product }: { product: ProductSummary }) {
   const price = priceOf(product, selection.value?.choice.sku.value);
   if (presale.value) return <PresaleTerms terms={presale.value.terms} />;
+  if (product.presaleServiceSwitch === "Y" && !answered.value) return <PresaleShape />;
   if (!price) return null;
   return (
     <p class="prices">

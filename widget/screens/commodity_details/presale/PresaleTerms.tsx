@@ -25,6 +25,9 @@ function Term({ name, text }: { name: string; text: string }) {
   );
 }
 
+/** Holds their place while the terms are on their way: the ordinary price would be the wrong one. */
+export const PresaleShape = () => <div class="skeleton presale-shape" />;
+
 /** In place of the price: what the goods cost in all and now, when the rest is due, and when they come. */
 export const PresaleTerms = ({ terms }: { terms: PresaleInfo }) => (
   <>

@@ -15,6 +15,9 @@ export const presale = signal<{ terms: PresaleInfo; phase: Phase }>();
 /** Only customers who are signed in take part. */
 export const anonymous = signal(false);
 
+/** The first answer has come, or will not. */
+export const answered = signal(false);
+
 export const presaleAmounts = computed(
   () => presale.value && amountsOf(presale.value.terms, selection.value?.choice.sku.value?.productId),
 );
@@ -35,6 +38,7 @@ async function yushou(): Promise<void> {
   anonymous.value = !signedIn();
   const options = { query: { productCode }, overlay: false, refused: "return", resp: "optional" } as const;
   const reply = await newest(newDataRequest(anonymous.value ? api.yushoui : api.yushou, options));
+  answered.value = true;
   if (!reply?.success || !reply.resp[0]) return;
   const terms = filled(blankTerms, reply.resp[0]);
   enter(phaseAt(terms, Date.now()), terms);

@@ -22,6 +22,7 @@ export const t = {
   bar_code: "Штрих-код",
   qr_code: "QR-код",
 
+  photos: "Фотографии",
   zoom: "Увеличить",
   previous_photo: "Предыдущее фото",
   next_photo: "Следующее фото",
