@@ -100,7 +100,7 @@ export function ProductPage() {
         <EntranceBanner />
         <Gallery />
         {now ? <Heading product={now.detail.summary} ended={!isOnSale(now.sale)} /> : <HeadingShape />}
-        <Choices />
+        {now && <Choices />}
         {now && <ShareRow product={now.detail.summary} />}
         {now && <Panes detail={now.detail} />}
       </main>
