@@ -1,0 +1,313 @@
+import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
+import * as api from "../widget/script/endpoints";
+import { answer, chooseCarrier, confirm, ordersOf } from "./confirmation";
+import { back, button, fact, findOrder, listOf, openDetails, pickPhotos, rate } from "./orders";
+import { anna, expect, gleb, test } from "./road";
+import { bodiesOf, pathOf, watchDevice } from "./stores";
+
+const rompers = { productId: "1001190902", productCode: "M100119", quantity: 2, price: 590 };
+const refusal = { json: { success: false, msg: "Отказано" } };
+
+test("an order's whole life: paid from the list, sent in two parcels, reviewed, deleted and restored", async ({
+  page,
+  shop,
+}) => {
+  test.slow();
+  const asked = await watchDevice(shop);
+  const { place } = await confirm(shop, [rompers]);
+  await chooseCarrier(shop);
+  await place.click();
+  await answer(shop, "Отказаться");
+  const [{ orderId = "", parentId = "" } = {}] = await ordersOf(shop);
+
+  await page.setViewportSize({ width: 1300, height: 900 });
+  await page.goto(`/?user=${anna}`);
+  const panel = page.getByRole("complementary", { name: "Host panel" });
+  const backOffice = async (step: string) => {
+    await panel.hover();
+    await button(panel.getByRole("listitem").filter({ hasText: `Order ${orderId}` }), step).click();
+  };
+  await button(shop.home, "Заказы").click();
+  const card = listOf(shop).cards.filter({ hasText: "Комбинезон" });
+  await expect(card.getByRole("timer")).toHaveText(/00:59:\d\d/);
+
+  // The list learns of a payment that only the second try brought about.
+  await button(card, "ОПЛАТИТЬ").click();
+  await answer(shop, "Отказаться");
+  await button(shop.screen("order_payment_fail_frm"), "ОПЛАТИТЬ").click();
+  await answer(shop, "Оплатить");
+  await button(shop.screen("order_payment_success_frm"), "ПОСМОТРЕТЬ ЗАКАЗ").click();
+  await expect(card).toContainText("Собирается");
+  const told = `{"orderId":["${orderId}"],"parentId":"${parentId}","totalAmount":1480,"hasPickUp":false,"codeFlag":true,`;
+  expect(asked("vornH5Pay")[1]).toEqual({
+    orderPayParams: expect.stringContaining(encodeURIComponent(told)),
+    totalAmount: 1480,
+    isfromMyorder: "1",
+  });
+
+  const details = shop.screen("my_order_details_express_frm");
+  await backOffice("ship part");
+  await openDetails(card);
+  await expect(details.getByRole("tab")).toHaveText(["ЗАКАЗ1", "Не отправлен"]);
+  await backOffice("ship");
+  await backOffice("receive");
+  await back(shop, "my_order_details_express");
+
+  await button(card, "ОСТАВИТЬ ОТЗЫВ").click();
+  const form = shop.screen("evaluate_frm");
+  await rate(form.getByRole("region"));
+  await form.getByRole("textbox").fill("Мягкий и тёплый 👍！");
+  await form.getByRole("combobox", { name: "Пол" }).selectOption("Женский");
+  await button(form, "Добавить фото").click();
+  await pickPhotos(shop, 2);
+  await expect(button(form, /^Фото \d$/)).toHaveCount(2);
+  await expect(form.locator(".under-way")).toHaveCount(0);
+  await button(form, "ОТПРАВИТЬ").click();
+  await expect(page.getByText("Спасибо за ваш отзыв!")).toBeVisible();
+  await expect(card.getByRole("button")).toHaveText([/Получен/, "Комбинезон", "ПОВТОРИТЬ ЗАКАЗ", "УДАЛИТЬ"]);
+
+  await openDetails(card);
+  await expect(details.getByRole("tab")).toHaveText(["ЗАКАЗ1", "ЗАКАЗ2"]);
+  await button(details, "Комбинезон").click();
+  const product = shop.screen("commodity_details_frm");
+  await button(product, "Отзывов: 1").click();
+  await expect(product.getByText("Мягкий и тёплый", { exact: true })).toBeVisible();
+  const photos = product.locator('img[src*="/uploads/"]');
+  await expect(photos).toHaveCount(2);
+  await expect(photos.first()).toHaveJSProperty("naturalWidth", 900);
+  await back(shop, "commodity_details");
+  await back(shop, "my_order_details_express");
+
+  await button(card, "УДАЛИТЬ").click();
+  await answer(shop, "УДАЛИТЬ");
+  await expect(card).toHaveCount(0);
+  await shop.enter({ open: "order_management_win" });
+  const hub = shop.screen("order_management_frm");
+  await button(hub, "DELETED ORDER").click();
+  const deleted = listOf(shop, "order_recovery_frm").cards.filter({ hasText: "Комбинезон" });
+  await button(deleted, "Переместить в Мои заказы").click();
+  await answer(shop, "ОК");
+  await expect(deleted).toHaveCount(0);
+  await back(shop, "order_recovery");
+  await button(hub, "MY ORDERS").click();
+  await expect(card).toContainText("Получен");
+});
+
+test("the list pages and searches; a lost page, a refused search and a deletion cost it no order", async ({
+  page,
+  shop,
+}) => {
+  const searches = bodiesOf(shop, api.searchOrderInfoOfTheThreeMonths);
+  await page.route("**/queryForUserOrders/2/10/**", (route) => route.abort(), { times: 1 });
+  await shop.enter({ open: "my_order_form_win", user: anna });
+  const list = listOf(shop);
+  await expect(list.count).toHaveText("Всего заказов：29");
+  await list.cards.nth(9).scrollIntoViewIfNeeded();
+  await button(list.page, "ПОВТОРИТЬ").click();
+  await expect(list.cards).toHaveCount(20);
+
+  await page.route(pathOf(api.searchOrderInfoThreeMonths), (route) => route.fulfill(refusal), { times: 1 });
+  await list.search(() => list.page.getByRole("combobox", { name: "Статус заказа" }).selectOption("Получен"));
+  await expect(page.getByText("Неправильный номер заказа")).toBeVisible();
+  await list.scrollTo(29);
+
+  await list.search(() => list.page.getByRole("combobox", { name: "Период" }).selectOption("Последние 6 месяцев"));
+  await expect(list.count).toHaveText("Всего заказов：10");
+  expect(searches).toEqual([{ status: "FINISHED", timeZone: "SIX_MONTH" }]);
+  const inStore = list.cards.filter({ hasText: "Забрать в магазине" });
+  await button(inStore.first(), "Больше").click();
+  await button(inStore.last(), "Больше").click();
+  await expect(button(inStore, "УДАЛИТЬ")).toHaveCount(1);
+
+  await shop.enter({ open: "order_recovery_win" });
+  const bin = listOf(shop, "order_recovery_frm");
+  await button(bin.cards.first(), "УДАЛИТЬ").click();
+  await answer(shop, "ОК");
+  await expect(bin.count).toHaveText("Всего заказов: 11");
+  await bin.scrollTo(11);
+  await bin.search(() => bin.page.getByRole("combobox", { name: "Период" }).selectOption("Последние 6 месяцев"));
+  await expect(bin.count).toHaveText("Всего заказов: 12");
+});
+
+test("a count-down stays true over a sleep, and its end shows the order run out", async ({ page, shop }) => {
+  await page.clock.install();
+  await shop.enter({ open: "my_order_form_win", user: anna });
+  const { cards } = listOf(shop);
+  await expect(cards.first().getByRole("timer")).toHaveText(/00:54:\d\d/);
+  await shop.panel("age", { ms: 10 * 60_000 });
+  await page.clock.fastForward("10:00");
+  await expect(cards.nth(2)).toContainText("Срок оплаты истек");
+  await expect(cards.first().getByRole("timer")).toHaveText(/00:44:\d\d/);
+});
+
+test("only an order that still waits is handed to the payment, and one is cancelled on a yes", async ({
+  page,
+  shop,
+}) => {
+  const asked = await watchDevice(shop);
+  await shop.enter({ open: "my_order_form_win", user: anna });
+  const { cards } = listOf(shop);
+  const [paidElsewhere, deposit] = [cards.first(), cards.nth(1)];
+  await expect(paidElsewhere).toContainText("Ожидает оплаты");
+  await shop.panel("pay", { orderIds: [annasOrder(1)], paid: true });
+  await button(paidElsewhere, "ОПЛАТИТЬ").click();
+  await expect(page.getByText("Этот заказ сейчас нельзя оплатить.")).toBeVisible();
+  await expect(paidElsewhere).toContainText("Собирается");
+
+  await button(deposit, "ОПЛАТИТЬ").evaluate((pay: HTMLElement) => [pay.click(), pay.click()]);
+  await answer(shop, "Отказаться");
+  expect(asked("vornH5Pay")).toMatchObject([{ orderPayParams: expect.stringContaining("DEPOSIT"), totalAmount: 300 }]);
+
+  await shop.enter({ open: "my_order_form_win" });
+  await button(deposit, "ОТМЕНИТЬ ЗАКАЗ").click();
+  await answer(shop, "Нет");
+  await button(deposit, "ОТМЕНИТЬ ЗАКАЗ").click();
+  await answer(shop, "Да");
+  await expect(deposit).toContainText("Срок оплаты истек");
+});
+
+test("buying again takes one piece of what was bought, and says why it can't", async ({ page, shop }) => {
+  const inserted = bodiesOf(shop, api.productInsert);
+  await shop.enter({ open: "my_order_form_win", user: anna });
+  const again = button(await findOrder(shop, 3), "ПОВТОРИТЬ ЗАКАЗ");
+  await shop.panel("change", { what: "state", id: "M100105", to: "DELIST" });
+  await again.click();
+  await expect(page.getByText("Товар больше не доступен для заказа.")).toBeVisible();
+  await page.route(pathOf(api.productInsert), (route) => route.fulfill(refusal), { times: 1 });
+  await again.click();
+  await expect(page.getByText("Не удалось добавить товар в корзину")).toBeVisible();
+  await shop.panel("change", { what: "state", id: "M100105", to: "LIST" });
+  await again.click();
+  await expect(shop.screen("shopping_cart_frm").getByRole("heading", { name: /КОРЗИНА/ })).toBeVisible();
+  const line = {
+    quantity: 1,
+    storeName: "",
+    address: ["7700", "7701", ""],
+    distribution: "EXPRESS",
+    distributionId: "",
+  };
+  expect(inserted.at(-1)).toEqual([
+    { productCode: "M100101", productId: "1001010902", ...line },
+    { productCode: "M100105", productId: "1001050902", ...line },
+  ]);
+});
+
+test("a list that the checkout opened reminds to pay and leaves by the host; an empty one leads to the shop", async ({
+  page,
+  shop,
+}) => {
+  const asked = await watchDevice(shop, { unanswered: ["goRoot", "goShopMall"] });
+  await shop.enter({ open: "my_order_form_win", user: gleb, params: '{"isFromSettlement":true}' });
+  await expect(page.getByText("Теперь необходимо оплатить каждый заказ отдельно.")).toBeVisible();
+  await answer(shop, "ПРОДОЛЖИТЬ");
+  await back(shop, "my_order_form");
+  await button(listOf(shop).page, "Нажмите здесь, чтобы перейти к покупкам.").click();
+  await expect.poll(() => [asked("goRoot").length, asked("goShopMall").length]).toEqual([1, 1]);
+});
+
+test("the details tell where an order goes and what has left", async ({ page, shop }) => {
+  const asked = await watchDevice(shop, { unanswered: ["OpenNativeWeb"] });
+  const details = shop.screen("my_order_details_express_frm");
+  const open = (no: number) =>
+    shop.enter({ open: "my_order_details_express_win", user: anna, orderNum: annasOrder(no) });
+
+  await open(7);
+  await expect(details.getByRole("tab")).toHaveText(["ЗАКАЗ1", "ЗАКАЗ2", "Не отправлен"]);
+  const parcel = details.getByRole("tabpanel");
+  await expect(parcel.getByRole("listitem").first()).toContainText("Передан в службу доставки");
+  await button(parcel, "КОПИРОВАТЬ").click();
+  await expect(page.getByText("СКОПИРОВАНО")).toHaveCount(1);
+  await details.getByRole("tab", { name: "Не отправлен" }).click();
+  await expect(parcel.getByRole("img")).toHaveAccessibleName("Футболка");
+  await button(parcel, "https://dpd.example/tracking").click();
+  await expect.poll(() => asked("OpenNativeWeb")).toEqual([{ webUrl: "https://dpd.example/tracking", title: "" }]);
+
+  await open(10);
+  await expect(fact(details, "Пункт выдачи")).toHaveText("Boxberry на Тверской");
+  await shop.panel("change", { what: "switch", id: "pickUpPointSwitch", to: "N" });
+  await open(10);
+  await expect(fact(details, "Способ доставки")).toHaveText(["Доставить по выбранному адресу", "Boxberry"]);
+  await expect(fact(details, "Пункт выдачи")).toHaveCount(0);
+
+  // From a store, to an address that was typed by hand, with a carrier's page that is none.
+  await page.route(/cms-mobile-config/, (route) =>
+    route.fulfill({ json: { expressUrl: { DPD: "javascript:alert(1)" } } }),
+  );
+  await open(11);
+  await expect(fact(details, "Статус")).toHaveText("Отправлен");
+  await expect(fact(details, "Адрес доставки")).toHaveText("Город Москва, г Москва, ул Лесная, д 3, офис 4");
+  await expect(fact(details, "Тел. получателя")).toHaveText("495-1234567");
+  await expect(fact(details, "Способ доставки").last()).toBeEmpty();
+  await expect(parcel.getByRole("button")).toHaveText(["КОПИРОВАТЬ"]);
+});
+
+test("an order of which little has come breaks no screen", async ({ page, shop }) => {
+  const faults: string[] = [];
+  page.on("pageerror", (fault) => faults.push(fault.message));
+  const bare = {
+    orderId: 5,
+    status: "FINISHED",
+    distribution: "EXPRESS",
+    details: [{ name: "Шарф" }],
+    consignmentLinkInfo: [{}],
+  };
+  await page.route(/queryForUserOrders|queryForOrderDetails/, (route) =>
+    route.fulfill({ json: { success: true, total: 1, resp: [bare] } }),
+  );
+  await shop.enter({ open: "my_order_form_win", user: anna });
+  const { cards } = listOf(shop);
+  await expect(cards).not.toContainText(/NaN|undefined|1970/);
+  await openDetails(cards);
+  const details = shop.screen("my_order_details_express_frm");
+  await expect(button(details, "Шарф")).toBeVisible();
+  await expect(details.getByRole("main")).not.toContainText(/NaN|undefined|1970/);
+  expect(faults).toEqual([]);
+});
+
+test("a review asks for what is missing, waits for its photos and sends only rated cards, once", async ({
+  page,
+  shop,
+}) => {
+  const posted = bodiesOf(shop, api.addCommodityEvaluate);
+  let letThrough = () => {};
+  const held = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route(pathOf(api.uploadImgs), (route) => held.then(() => route.continue()));
+  await shop.enter({ open: "my_order_form_win", user: anna, system: "android" });
+  await button(await findOrder(shop, 15), "ОСТАВИТЬ ОТЗЫВ").click();
+  const form = shop.screen("evaluate_frm");
+  const send = button(form, "ОТПРАВИТЬ");
+  const jacket = form.getByRole("region", { name: "Куртка детская" });
+  await expect(form.getByRole("region")).toHaveCount(3);
+  await expect(
+    form.getByRole("region", { name: "Кроссовки" }).getByRole("combobox", { name: "Размер обуви" }),
+  ).toBeVisible();
+  await expect(jacket.getByRole("combobox", { name: "Размер обуви" })).toHaveCount(0);
+  await form.getByRole("textbox").first().fill("Без оценки");
+
+  await button(jacket, "4 из 5").click();
+  await send.click();
+  await answer(shop, "ОТПРАВИТЬ");
+  await expect(jacket.getByRole("group", { name: "Размер" })).toBeFocused();
+  await rate(jacket);
+  await send.click();
+  await answer(shop, "ОТПРАВИТЬ");
+  await expect(jacket.getByRole("combobox", { name: "Пол" })).toBeFocused();
+  await jacket.getByRole("combobox", { name: "Пол" }).selectOption("Мужской");
+  await jacket.getByRole("combobox", { name: "Рост" }).selectOption("100~110см");
+
+  await button(jacket, "Добавить фото").click();
+  await pickPhotos(shop, 2);
+  await button(jacket, "Удалить фото 1").click();
+  await send.click();
+  await expect(page.getByText("Загрузите изображение, пожалуйста, подождите...")).toBeVisible();
+  letThrough();
+  await expect(async () => {
+    await send.evaluate((one: HTMLElement) => [one.click(), one.click()], undefined, { timeout: 500 }).catch(() => {});
+    await expect(page.getByText("Спасибо за ваш отзыв!")).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  const ids = { orderLineId: annasLine(15, 2), orderId: annasOrder(15), skuCode: "1001180901", productCode: "M100118" };
+  const marks = { score: "4", sizeScore: 0, fabricScore: 2, designScore: 2, workmanshipScore: 2 };
+  const wearer = { sex: "Мужской", ageGroup: "", userHeight: "100~110см", userWeight: "", shoeSize: "" };
+  const said = { comments: "Пользователь не заполнил комментарий", picPaths: [expect.stringContaining("/uploads/")] };
+  expect(posted).toEqual([[{ ...ids, ...marks, ...wearer, ...said }]]);
+});

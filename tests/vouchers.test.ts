@@ -1,0 +1,85 @@
+import { annasOrder } from "../demo/backend/orders/numbers";
+import * as api from "../widget/script/endpoints";
+import { back, button, fact, findOrder, listOf, openDetails } from "./orders";
+import { anna, expect, test } from "./road";
+import { scanQrCode } from "./scanner";
+import { bodiesOf } from "./stores";
+
+const qrCode = "QR-код для получения заказа";
+
+test("a store order: ready, its code scanned, a new one for another phone, collected", async ({ page, shop }) => {
+  const step = (name: string) => shop.panel("step", { id: annasOrder(12), step: name });
+  const searches = bodiesOf(shop, api.searchOrderInfoThreeMonths);
+  await shop.enter({ open: "my_order_form_win", user: anna });
+  const card = await findOrder(shop, 12);
+  await openDetails(card);
+  const details = shop.screen("my_order_details_pickup_frm");
+  await expect(fact(details, "Статус")).toHaveText("Собирается");
+  await expect(button(details, "ЗАБРАТЬ ЗАКАЗ")).toHaveCount(0);
+  await step("ready");
+  await back(shop, "my_order_details_pickup");
+  await button(card, "ЗАБРАТЬ ЗАКАЗ").click();
+
+  const voucher = shop.screen("pick_proof_details_frm");
+  const codes = voucher.getByRole("listitem");
+  await expect(fact(voucher, "Адрес магазина")).toHaveText(/^Город Москва г Москва ул Большая/);
+  const first = await scanQrCode(codes.getByRole("img", { name: qrCode }));
+  await expect(codes).toHaveText([`Готов к получениюКод：${first}`]);
+
+  const change = async (phone: string) => {
+    await voucher.getByRole("textbox").fill(phone);
+    await button(voucher, "ПРОДОЛЖИТЬ").click();
+  };
+  await button(voucher, "ОТПРАВИТЬ КОД ПОВТОРНО").click();
+  await change("89990001122");
+  await expect(voucher.getByRole("textbox")).toHaveValue("+7");
+  await expect(page.getByText("Пожалуйста, введите правильный номер телефона.")).toBeVisible();
+  await change("+7999000112x");
+  await expect(page.getByText("Введенный вами номер мобильного телефона")).toBeVisible();
+  await button(voucher, "ОТПРАВИТЬ КОД ПОВТОРНО").click();
+  await change("+79990001122");
+  await expect(codes).toHaveText([/^Готов к получению/, new RegExp(`^НедействительныйКод：${first}`)]);
+  await expect(fact(voucher, "Тел.").first()).toHaveText("+79990001122");
+  await expect(page.getByText("Введенный вами номер мобильного телефона")).toHaveCount(0);
+  await button(voucher, qrCode).click();
+  const second = await scanQrCode(voucher.getByRole("dialog", { name: qrCode }).locator("img"));
+  await button(voucher, "Закрыть").click();
+  await expect(codes.first()).toContainText(`Код：${second}`);
+
+  // A voucher changes nothing in the order list.
+  await step("collect");
+  await back(shop, "pick_proof_details");
+  await button(card, "ЗАБРАТЬ ЗАКАЗ").click();
+  await expect(fact(voucher, "Статус заказа")).toHaveText("Выдан");
+  await expect(button(voucher, /ПОВТОРНО|QR/)).toHaveCount(0);
+  expect(searches).toHaveLength(2);
+  await button(voucher, "ТЦ Киевский").click();
+  await expect(shop.screen("store_details_frm").getByText("ТЦ Киевский").first()).toBeVisible();
+});
+
+test("the voucher list searches by one thing, and starts afresh only after a voucher", async ({ page, shop }) => {
+  const queries = bodiesOf(shop, api.queryForUserCodes);
+  await shop.enter({ open: "pick_proof_win", user: anna });
+  const list = listOf(shop, "pick_proof_frm");
+  // One of the two has not reached its store yet.
+  await expect(list.count).toHaveText("Всего самовывозов 2");
+  await expect(list.cards).toHaveCount(1);
+
+  await list.search(() => list.page.getByRole("combobox", { name: "Статус заказа" }).selectOption("По статусу"));
+  await list.scrollTo(20);
+  await list.search(() => list.page.getByRole("combobox", { name: "Искать" }).selectOption("По названию магазина"));
+  await expect(page.getByText("Введите название магазина")).toBeVisible();
+  await list.page.getByRole("searchbox").fill("Войковский");
+  await list.page.getByRole("searchbox").press("Enter");
+  await expect(list.cards).toHaveText([/Истек срок выдачи/]);
+
+  await button(list.cards, "ПОДРОБНОЕ ОПИСАНИЕ").click();
+  await expect(fact(shop.screen("my_order_details_pickup_frm"), "Статус")).toHaveText("Закрыт");
+  await back(shop, "my_order_details_pickup");
+  await button(list.cards, /Войковский/).click();
+  await expect(fact(shop.screen("pick_proof_details_frm"), "Статус заказа")).toHaveText("Истек срок выдачи");
+  await back(shop, "pick_proof_details");
+  await expect(list.cards).toHaveText([/Готов к выдаче/]);
+  const waiting = { orderId: "", status: "UNPICKED", storeName: "" };
+  expect(queries).toEqual([waiting, {}, {}, {}, { orderId: "", status: "", storeName: "Войковский" }, waiting]);
+});
