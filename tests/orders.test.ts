@@ -70,7 +70,7 @@ test("an order's whole life: paid from the list, sent in two parcels, reviewed, 
   await expect(details.getByRole("tab")).toHaveText(["ЗАКАЗ1", "ЗАКАЗ2"]);
   await button(details, "Комбинезон").click();
   const product = shop.screen("commodity_details_frm");
-  await button(product, "Отзывов: 1").click();
+  await button(product, /Отзывов: 1$/).click();
   await expect(product.getByText("Мягкий и тёплый", { exact: true })).toBeVisible();
   const photos = product.locator('img[src*="/uploads/"]');
   await expect(photos).toHaveCount(2);
@@ -206,6 +206,7 @@ test("a list that the checkout opened reminds to pay and leaves by the host; an 
 });
 
 test("the details tell where an order goes and what has left", async ({ page, shop }) => {
+  await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   const asked = await watchDevice(shop, { unanswered: ["OpenNativeWeb"] });
   const details = shop.screen("my_order_details_express_frm");
   const open = (no: number) =>
@@ -217,6 +218,7 @@ test("the details tell where an order goes and what has left", async ({ page, sh
   await expect(parcel.getByRole("listitem").first()).toContainText("Передан в службу доставки");
   await button(parcel, "КОПИРОВАТЬ").click();
   await expect(page.getByText("СКОПИРОВАНО")).toHaveCount(1);
+  await expect(parcel).toContainText(`DPD ${await page.evaluate(() => navigator.clipboard.readText())}КОПИРОВАТЬ`);
   await details.getByRole("tab", { name: "Не отправлен" }).click();
   await expect(parcel.getByRole("img")).toHaveAccessibleName("Футболка");
   await button(parcel, "https://dpd.example/tracking").click();
