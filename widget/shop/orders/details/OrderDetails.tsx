@@ -65,7 +65,7 @@ export function OrderDetails({ kind, from, t, children }: OrderDetailsProps) {
             </section>
             <section class="card">
               <h2 class="heading">{t.order_amount}</h2>
-              <Amounts rows={amountRows(order.price, sums)} />
+              <Amounts rows={amountRows(order.price, sums, kind === "pickup" ? "－ " : "- ")} />
             </section>
           </>
         )}
