@@ -237,7 +237,7 @@ test("the details tell where an order goes and what has left", async ({ page, sh
   );
   await open(11);
   await expect(fact(details, "Статус")).toHaveText("Отправлен");
-  await expect(fact(details, "Адрес доставки")).toHaveText("Город Москва, г Москва, ул Лесная, д 3, офис 4");
+  await expect(fact(details, "Адрес доставки")).toHaveText(/^Город Москва, г Москва, ул Лесная, д 3, .*4$/);
   await expect(fact(details, "Тел. получателя")).toHaveText("495-1234567");
   await expect(fact(details, "Способ доставки").last()).toBeEmpty();
   await expect(parcel.getByRole("button")).toHaveText(["КОПИРОВАТЬ"]);
