@@ -1,9 +1,10 @@
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/endpoints";
+import { sentTo } from "./browsing";
 import { answer, chooseCarrier, confirm, ordersOf } from "./confirmation";
 import { back, button, fact, findOrder, listOf, openDetails, pickPhotos, rate } from "./orders";
 import { anna, expect, gleb, test } from "./road";
-import { bodiesOf, pathOf, watchDevice } from "./stores";
+import { pathOf, watchDevice } from "./stores";
 
 const rompers = { productId: "1001190902", productCode: "M100119", quantity: 2, price: 590 };
 const refusal = { json: { success: false, msg: "Отказано" } };
@@ -97,7 +98,7 @@ test("the list pages and searches; a lost page, a refused search and a deletion 
   page,
   shop,
 }) => {
-  const searches = bodiesOf(shop, api.searchOrderInfoOfTheThreeMonths);
+  const searches = sentTo(shop, api.searchOrderInfoOfTheThreeMonths.path);
   await page.route("**/queryForUserOrders/2/10/**", (route) => route.abort(), { times: 1 });
   await shop.enter({ open: "my_order_form_win", user: anna });
   const list = listOf(shop);
@@ -167,7 +168,7 @@ test("only an order that still waits is handed to the payment, and one is cancel
 });
 
 test("buying again takes one piece of what was bought, and says why it can't", async ({ page, shop }) => {
-  const inserted = bodiesOf(shop, api.productInsert);
+  const inserted = sentTo(shop, api.productInsert.path);
   await shop.enter({ open: "my_order_form_win", user: anna });
   const again = button(await findOrder(shop, 3), "ПОВТОРИТЬ ЗАКАЗ");
   await shop.panel("change", { what: "state", id: "M100105", to: "DELIST" });
@@ -270,7 +271,7 @@ test("a review asks for what is missing, waits for its photos and sends only rat
   page,
   shop,
 }) => {
-  const posted = bodiesOf(shop, api.addCommodityEvaluate);
+  const posted = sentTo(shop, api.addCommodityEvaluate.path);
   let letThrough = () => {};
   const held = new Promise<void>((resolve) => (letThrough = resolve));
   await page.route(pathOf(api.uploadImgs), (route) => held.then(() => route.continue()));

@@ -1,15 +1,15 @@
 import { annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/endpoints";
+import { sentTo } from "./browsing";
 import { back, button, fact, findOrder, listOf, openDetails } from "./orders";
 import { anna, expect, test } from "./road";
 import { scanQrCode } from "./scanner";
-import { bodiesOf } from "./stores";
 
 const qrCode = "QR-код для получения заказа";
 
 test("a store order: ready, its code scanned, a new one for another phone, collected", async ({ page, shop }) => {
   const step = (name: string) => shop.panel("step", { id: annasOrder(12), step: name });
-  const searches = bodiesOf(shop, api.searchOrderInfoThreeMonths);
+  const searches = sentTo(shop, api.searchOrderInfoThreeMonths.path);
   await shop.enter({ open: "my_order_form_win", user: anna });
   const card = await findOrder(shop, 12);
   await openDetails(card);
@@ -56,7 +56,7 @@ test("a store order: ready, its code scanned, a new one for another phone, colle
 });
 
 test("the voucher list searches by one thing, and starts afresh only after a voucher", async ({ page, shop }) => {
-  const queries = bodiesOf(shop, api.queryForUserCodes);
+  const queries = sentTo(shop, api.queryForUserCodes.path);
   await shop.enter({ open: "pick_proof_win", user: anna });
   const list = listOf(shop, "pick_proof_frm");
   // One of the two has not reached its store yet.
