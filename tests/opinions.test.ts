@@ -1,12 +1,6 @@
 import * as api from "../widget/script/endpoints";
+import { sentTo } from "./browsing";
 import { anna, expect, type Shop, test } from "./road";
-
-/** The bodies that go to an operation from now on. */
-function sentTo(shop: Shop, { path }: { path: string }): Record<string, unknown>[] {
-  const bodies: Record<string, unknown>[] = [];
-  shop.page.on("request", (request) => request.url().includes(`/${path}/`) && bodies.push(request.postDataJSON()));
-  return bodies;
-}
 
 async function openTab(shop: Shop, key1: string, tab: string, user?: string) {
   await shop.enter({ open: "commodity_details_win", key1, user });
@@ -17,7 +11,7 @@ async function openTab(shop: Shop, key1: string, tab: string, user?: string) {
 }
 
 test("a customer reads reviews, finds those of her own size, and likes one", async ({ shop }) => {
-  const queries = sentTo(shop, api.evaluate);
+  const queries = sentTo(shop, `/${api.evaluate.path}/`);
   await shop.enter({ open: "commodity_details_win", key1: "M100101", user: anna });
   const page = shop.screen("commodity_details_frm");
   await expect(page.getByRole("button", { name: "XL" })).toBeVisible();
@@ -74,7 +68,7 @@ test("only the newest query draws, and a page that was lost is asked for again",
 });
 
 test("a question goes out once, and only forbidden words empty the box", async ({ shop }) => {
-  const asked = sentTo(shop, api.writeConsult);
+  const asked = sentTo(shop, `/${api.writeConsult.path}/`);
   const { page, pane, entries, more } = await openTab(shop, "M100102", "ВОПРОС", anna);
   await expect(entries).toHaveCount(10);
   await more.click();

@@ -1,6 +1,7 @@
 import * as api from "../widget/script/endpoints";
 import { t as requestTexts } from "../widget/script/texts/fixed/requests";
 import { enterWithPanel } from "./account";
+import { sentTo } from "./browsing";
 import { anna, expect, gleb, type Shop, test } from "./road";
 
 const dress = "M100101";
@@ -206,12 +207,7 @@ test("slow files hold back neither choice nor zoom, and double nothing that is b
   await hold(shop, "**/data/products/**");
   const addressBook = await hold(shop, `**/${api.choiceAddress.path}/**`);
   const switches = await hold(shop, "**/big_promotion_switch.json*");
-  const posted = (path: string) => {
-    const bodies: unknown[] = [];
-    shop.page.on("request", (request) => request.url().includes(path) && bodies.push(request.postDataJSON()));
-    return bodies;
-  };
-  const [lines, orders] = [posted(api.productInsert.path), posted(api.balance.path)];
+  const [lines, orders] = [sentTo(shop, api.productInsert.path), sentTo(shop, api.balance.path)];
   await shop.enter({ open: "commodity_details_win", key1: dress, skuCode: "1001011004", comeStore: "3", user: anna });
   const { page, delivery, add, toast } = productOf(shop);
 
