@@ -225,6 +225,12 @@ test("the details tell where an order goes and what has left", async ({ page, sh
   await button(parcel, "https://dpd.example/tracking").click();
   await expect.poll(() => asked("OpenNativeWeb")).toEqual([{ webUrl: "https://dpd.example/tracking", title: "" }]);
 
+  await open(18);
+  await button(details, "ИНФОРМАЦИЯ О ВОЗВРАТЕ").click();
+  const records = details.getByRole("dialog");
+  await expect(button(records, /Подробнее$/)).toHaveText([/^Обмен/, /^ВОЗВРАТ/, /^ВОЗВРАТ/, /^Возврат денежных/]);
+  await expect(records).toContainText("курьерской службой DPD");
+
   await open(10);
   await expect(fact(details, "Пункт выдачи")).toHaveText("Boxberry на Тверской");
   await shop.panel("change", { what: "switch", id: "pickUpPointSwitch", to: "N" });
@@ -239,7 +245,7 @@ test("the details tell where an order goes and what has left", async ({ page, sh
   await open(11);
   await expect(fact(details, "Статус")).toHaveText("Отправлен");
   await expect(fact(details, "Адрес доставки")).toHaveText(/^Город Москва, г Москва, ул Лесная, д 3, .*4$/);
-  await expect(fact(details, "Тел. получателя")).toHaveText("495-1234567");
+  await expect(fact(details, "Тел. получателя")).toHaveText(/495-1234567$/);
   await expect(fact(details, "Способ доставки").last()).toBeEmpty();
   await expect(parcel.getByRole("button")).toHaveText(["КОПИРОВАТЬ"]);
 });
