@@ -3,8 +3,8 @@ import type { CarrierOption, OrderInvoice, TempOrderPrice } from "../records/che
 import type { ShippingAddress } from "../records/customer";
 import type { Flag } from "../records/envelope";
 import type { GiftChoice } from "../records/goods";
-import type { SearchCriteria } from "../records/orders";
 import type { ChosenStore } from "../records/stores";
+import type { OrderListPlace } from "./pages";
 
 /** Events between screens: name → value. Every open page hears them; `undefined` means that nothing comes along. */
 export interface AppEvents {
@@ -43,7 +43,11 @@ export interface AppEvents {
   storeInfo: ChosenStore;
   getStore: undefined;
   /** An order has changed: the order list loads again when it is next shown. */
-  refresh: { searchCriteria?: SearchCriteria | string; pageNum?: number | string; evaluateSuccessInfo?: string };
+  refresh: OrderListPlace & { evaluateSuccessInfo?: string };
+  /** The application for a return or a refund has come into view. */
+  afterSalesDetailsBack: undefined;
+  /** The Android back key on a screen with photos; an application for a return closes with it. */
+  closePhotoBrowser: undefined;
   /** The customer leaves a voucher. */
   pickProofDetailsBack: undefined;
   countryInfo: { key1: string; key2: string };
@@ -56,7 +60,6 @@ export interface AppEvents {
   iok: undefined;
   winappear: undefined;
   pickPoofOperation: undefined;
-  closePhotoBrowser: undefined;
   loginViewAppear: undefined;
 }
 

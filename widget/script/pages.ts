@@ -96,6 +96,19 @@ export interface OrderDetailsParams {
   time?: string;
 }
 
+/** Where the order list stood when it opened a form; it comes back in `refresh`. */
+export interface OrderListPlace {
+  searchCriteria?: SearchCriteria | string;
+  pageNum?: number | string;
+  eachOrderClassName?: string;
+}
+
+export interface LineRefundParams extends OrderListPlace {
+  refundApply_orderNum: string;
+  refundApply_productId: string;
+  refundApply_detailId: string;
+}
+
 export interface AfterSalesRecordParams {
   id: string;
   /** The title. */
@@ -182,10 +195,13 @@ export interface Pages {
   pick_proof_win: LaunchParams;
   /** `pickupCode` is the voucher's id, not the code shown in the store. */
   pick_proof_details_win: LaunchParams & { orderId: string; pickupCode: string };
-  cancel_order_win: { detailId: string };
-  see_cancel_order_win: { detailId: string };
-  whole_cancel_order_win: { orderId: string; detailId: string };
-  see_whole_cancel_order_win: { orderId: string; wholeRefundId: string };
+  apply_for_refund_win: LineRefundParams;
+  apply_for_deposit_win: LineRefundParams;
+  /** `detailId` is the order's first line. */
+  cancel_order_win: LaunchParams & { detailId: string };
+  see_cancel_order_win: LaunchParams & { detailId: string };
+  whole_cancel_order_win: LaunchParams & { orderId: string; detailId: string };
+  see_whole_cancel_order_win: LaunchParams & { orderId: string; wholeRefundId: string };
   /** The record, or else the order line whose record it is. */
   see_refund_win: Omit<AfterSalesRecordParams, "id"> & { id?: string; detailId?: string; refundStatusInfo?: string };
   see_after_sales_express_win: AfterSalesRecordParams & { returnSuccessInfo?: string };
@@ -193,7 +209,7 @@ export interface Pages {
   see_after_sales_exchange_goods_win: AfterSalesRecordParams;
   chargeback_list_win: LaunchParams;
   swap_order_list_win: LaunchParams;
-  after_sales_win: { detailId: string; orderNum: string; distribution: string };
+  after_sales_win: OrderListPlace & { detailId: string; orderNum: string; distribution: string };
   new_address_win: None;
   /** The whole answer of `getOneAddress`. */
   edit_address_win: ReplyEnvelope<ShippingAddress>;

@@ -15,6 +15,8 @@ export interface FloatingInputProps {
   /** What must be mended. */
   wrong?: string | undefined;
   hint?: string;
+  /** Stands in the empty field once the label has made room. */
+  placeholder?: string;
   onLeave?: (value: string) => void;
   /** Keyboard, completion and role: what the browser should know of the field. */
   field?: ComponentProps<"input">;
@@ -30,7 +32,7 @@ export function FloatingInput(props: FloatingInputProps) {
           <input
             {...field}
             {...marks}
-            placeholder=" "
+            placeholder={props.placeholder ?? " "}
             value={value}
             required={required}
             maxLength={max}

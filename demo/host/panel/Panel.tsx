@@ -2,6 +2,7 @@ import { useEffect } from "preact/hooks";
 import { BackOfficeSection } from "./BackOfficeSection";
 import { CustomerSection } from "./CustomerSection";
 import { DeviceSection } from "./DeviceSection";
+import { RefundsSection } from "./RefundsSection";
 import { RequestsSection } from "./RequestsSection";
 import { ScreenSection } from "./ScreenSection";
 import { ShopSection } from "./ShopSection";
@@ -39,6 +40,7 @@ export function Panel() {
           <ScreenSection />
           <CustomerSection />
           <DeviceSection />
+          <RefundsSection />
         </div>
         <div>
           <BackOfficeSection />

@@ -1,10 +1,7 @@
 /** What the back end knows of a line for after-sales. */
 import type { ClaimedGoods, RefundInfo } from "../../records/aftersales";
-import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
-import { filled, isRecord } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
-import { t } from "../../script/texts/fixed/requests";
+import { readRecord } from "./readRecord";
 
 export const blankGoods: ClaimedGoods = { productCode: "", colorCode: "", name: "", styleText: "", sizeText: "" };
 
@@ -40,12 +37,5 @@ const blank: RefundInfo = {
 };
 
 /** Nothing when it could not be read, or lacks what the caller `needs`. Warehouses and stores stay as they came. */
-export async function readRefundInfo(
-  detailId: string,
-  needs: (info: RefundInfo) => boolean = () => true,
-): Promise<RefundInfo | undefined> {
-  const reply = await newDataRequest(api.seeRelatedProductsAndOrderDetails, { path: detailId, overlay: "own" });
-  if (!reply) return undefined;
-  const info = filled(blank, reply.resp[0]);
-  return isRecord(reply.resp[0]) && needs(info) ? info : void app.toast(t.request_error);
-}
+export const readRefundInfo = (detailId: string, needs?: (info: RefundInfo) => boolean) =>
+  readRecord(api.seeRelatedProductsAndOrderDetails, detailId, blank, needs);

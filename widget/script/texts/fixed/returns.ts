@@ -1,9 +1,13 @@
 export const t = {
   quantity: "Количество:",
   date: "Дата",
+  sent: "Заявка отправлена.",
+  /** The deposit form counts its comment in this way. */
+  deposit_letters: "200字",
 
   bank_transfer: "Банковский перевод",
   postal_transfer: "Почтовый перевод",
+  no_middle_name_hint: "Если у вас нет отчества, поставьте «-»",
   no_middle_name: "Если у вас нет отчества, поставьте 《-》",
   cyrillic_only: "Исползуйте,пожалуйста,кириллицу",
   passport_date_empty: "Пожалуйста, укажите дату выдачи",

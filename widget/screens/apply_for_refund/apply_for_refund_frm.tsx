@@ -1,0 +1,62 @@
+/** The money back for a paid line that has not been shipped. */
+import { render } from "preact";
+import type { RefundInfo } from "../../records/aftersales";
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { newDataRequest } from "../../script/requests";
+import { t } from "../../script/texts/ru_RU/apply_for_refund";
+import { ClaimedLine } from "../../shop/aftersales/ClaimedLine";
+import { amountText } from "../../shop/aftersales/claimAmount";
+import { lineRefund, showRefund } from "../../shop/aftersales/forms/lineRefund";
+import { RefundAmount } from "../../shop/aftersales/forms/RefundAmount";
+import { RefundForm } from "../../shop/aftersales/forms/RefundForm";
+import { readReasons } from "../../shop/aftersales/reasons";
+import { readRefundInfo } from "../../shop/aftersales/refundInfo";
+import { Loaded } from "../../ui/Loaded";
+import { reading } from "../../ui/reading";
+
+const params = app.params("apply_for_refund_win");
+const detailId = params.refundApply_detailId;
+const line = reading(() => readRefundInfo(detailId, ({ orderInfo }) => !Number.isNaN(orderInfo.totalFee)));
+const reasons = reading(() => readReasons("unshipped", detailId));
+
+function Application({ remaining, freight, paytime, orderInfo }: RefundInfo) {
+  const { totalFee, unitPrice } = orderInfo;
+  // The order's last line takes the delivery fee along.
+  const last = remaining === 1;
+  const refundMoney = last ? amountText(totalFee + freight) : String(totalFee);
+  const price = Number.isNaN(unitPrice) ? "" : `${unitPrice}\u00a0${t.money}`;
+  return (
+    <>
+      <ClaimedLine line={orderInfo} price={price} paidAt={paytime.paymentTime} t={t} />
+      <RefundForm
+        reasons={reasons}
+        t={t}
+        reasonLabel={t.refund_reason}
+        amounts={() => (
+          <RefundAmount
+            label={t.refund_money}
+            amount={refundMoney}
+            note={last && freight > 0 && t.delivery_fee_include}
+          />
+        )}
+        comment={{ label: t.refund_instruct, placeholder: t.input_refund_instruct, max: 2000, letters: t.letter }}
+        submit={t.submit_aply}
+        send={(grounds) =>
+          newDataRequest(api.refundNotDeliver, {
+            body: lineRefund(params, grounds, { compensateMoney: "", refundMoney }),
+            resp: "optional",
+          })
+        }
+        done={(filed) => showRefund(params, filed, t)}
+      />
+    </>
+  );
+}
+
+render(
+  <main>
+    <Loaded from={line}>{(info) => <Application {...info} />}</Loaded>
+  </main>,
+  document.body,
+);

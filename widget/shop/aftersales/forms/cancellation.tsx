@@ -1,0 +1,66 @@
+/** What the forms and the records of a cancelled order share. */
+import type { ComponentChildren } from "preact";
+import type { WholeRefundLine } from "../../../records/aftersales";
+import { formatDate, kopecks } from "../../../script/formats";
+import { Fact, Facts } from "../../../ui/Facts";
+import { LineCard } from "../../orders/LineCard";
+import { blankGoods } from "../refundInfo";
+import "./forms.css";
+
+/** These texts bring a colon of their own; `Fact` writes one itself. */
+const withoutColon = (label: string) => label.replace(/\s*：$/, "");
+
+export const Row = ({ label, children }: { label: string; children: ComponentChildren }) => (
+  <Fact label={withoutColon(label)}>{children}</Fact>
+);
+
+export const commentField = (t: Record<"comment" | "input_fill_name" | "letter", string>) =>
+  ({
+    label: withoutColon(t.comment),
+    placeholder: t.input_fill_name,
+    max: 2000,
+    letters: t.letter,
+    clean: true,
+  }) as const;
+
+interface CancelledOrderProps {
+  orderId: string;
+  orderDate: number;
+  t: Record<"cancel_order" | "order_date", string>;
+}
+
+export const CancelledOrder = ({ orderId, orderDate, t }: CancelledOrderProps) => (
+  <section class="card">
+    <Facts>
+      <Row label={t.cancel_order}>{orderId}</Row>
+      <Row label={t.order_date}>{formatDate(orderDate, "DD.MM.YYYY")}</Row>
+    </Facts>
+  </section>
+);
+
+export const blankLines: WholeRefundLine[] = [{ ...blankGoods, lastPrice: 0, quantity: 0 }];
+
+interface CancelledLinesProps {
+  lines: WholeRefundLine[];
+  picture: 561 | 1000;
+  t: Record<"goods_information" | "color" | "size", string>;
+}
+
+export const CancelledLines = ({ lines, picture, t }: CancelledLinesProps) => (
+  <section class="card">
+    <h2 class="heading">{t.goods_information}</h2>
+    <ul class="claim-lines">
+      {lines.map((line) => (
+        <li key={line}>
+          <LineCard
+            goods={line}
+            t={t}
+            picture={picture}
+            quantity={line.quantity}
+            price={kopecks(line.lastPrice) === 0 ? undefined : line.lastPrice}
+          />
+        </li>
+      ))}
+    </ul>
+  </section>
+);

@@ -1,0 +1,34 @@
+/** What the refund of a line before shipment and that of a deposit share: what they send, and where they lead. */
+import type { DepositRefundApplication } from "../../../records/aftersales";
+import { app } from "../../../script/app";
+import { filled } from "../../../script/filled";
+import type { LineRefundParams } from "../../../script/pages";
+import type { Grounds } from "./RefundForm";
+
+export const lineRefund = (
+  params: LineRefundParams,
+  { reason, comment }: Grounds,
+  { compensateMoney, refundMoney }: Pick<DepositRefundApplication, "compensateMoney" | "refundMoney">,
+): DepositRefundApplication => ({
+  orderId: params.refundApply_orderNum,
+  productId: params.refundApply_productId,
+  refundReason: reason.value,
+  refundDesc: comment,
+  detailId: params.refundApply_detailId,
+  compensateMoney,
+  refundMoney,
+});
+
+export function showRefund(
+  { searchCriteria, pageNum, eachOrderClassName, refundApply_detailId: detailId }: LineRefundParams,
+  filed: unknown,
+  t: Record<"only_refund" | "refund_apply_success", string>,
+): void {
+  app.events.send("refresh", { searchCriteria, pageNum, eachOrderClassName });
+  const { refundId: id } = filled({ refundId: "" }, filed);
+  app.open("see_refund_win", {
+    ...(id ? { id } : { detailId }),
+    refundType: t.only_refund,
+    refundStatusInfo: t.refund_apply_success,
+  });
+}
