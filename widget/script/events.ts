@@ -36,6 +36,8 @@ export interface AppEvents {
   /** No page here sends it. */
   invoiceChange: { invoice: OrderInvoice };
   giftSelChange: { theSelGifts: GiftChoice; selectedGifts: GiftChoice[] };
+  /** What the customer's place is called, "" where nobody knows. */
+  amapGetLocation: { defaultProvince: string; defaultCity: string; defaultArea: string };
   /** The store chooser answers the cart, and the product page. */
   selStoreName: { displayName: string; code: string; noStockPickup?: Flag };
   backStoreInfo: ChosenStore & { stockStatus: string; stock: number | "" };
@@ -55,7 +57,9 @@ export interface AppEvents {
 
   // No page here listens to these; others around the module do.
   freshRootCart: undefined;
-  amapGetLocation: { defaultProvince: string; defaultCity: string; defaultArea: string };
+  /** The store chooser knows its regions: the customer's by name, the opener's by code. */
+  unifiedData_near_store: { province: string; city: string; pCode?: string; cCode?: string; aCode: ""; pcaData: "" };
+  closeAmap: undefined;
   fromDefaultDetail: undefined;
   iok: undefined;
   winappear: undefined;
@@ -66,8 +70,7 @@ export interface AppEvents {
 /** Within one window. */
 export interface Messages {
   changeTitle: { title: string };
-  /** A frame dims its page, and the header goes along. */
-  /** Both name the page that asks. */
+  /** A frame dims its page, and the header goes along. Both name the page that asks. */
   showWinShade: string;
   hideWinShade: string;
   /** The search bar over a map takes no search meanwhile. */

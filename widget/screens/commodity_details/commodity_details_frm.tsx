@@ -8,7 +8,7 @@ import { findRegion } from "./delivery/delivery";
 import { ProductPage } from "./ProductPage";
 import { restoreStore, takeStore } from "./pickup/pickupStore";
 import { followPresale } from "./presale/presale";
-import { loadOffers, loadPictures, loadProduct, productCode, whenShown } from "./product";
+import { loadOffers, loadPictures, loadProduct, productCode, selection, whenShown } from "./product";
 import { keepScan } from "./purchase/scanned";
 
 app.shared.set("pro", productCode);
@@ -31,6 +31,7 @@ app.events.on("freshDetail", () => app.reload());
 app.events.on("fromStore", () => app.reload());
 app.events.on("getStore", restoreStore);
 app.events.on("storeInfo", takeStore);
+app.events.on("backStoreInfo", (store) => takeStore(store, selection.value?.choice.sku.value?.productId));
 // The goods go to another region once we know the customer.
 app.events.on("LoginSuccess", findRegion);
 

@@ -10,20 +10,30 @@ import { windowPage } from "../../script/windowPage";
 import { pickRegion } from "../../shop/regions/pickRegion";
 import { storeAreas } from "../../shop/regions/regionFiles";
 import { areaTree, namesOf } from "../../shop/regions/regions";
+import { leaveMap } from "../../shop/stores/leaveMap";
 import { locationGate } from "../../shop/stores/locationGate";
 
 const { provinceCode, cityCode } = app.params("near_store_win");
 const title = signal(t.title);
+
+function announceRegion(province = "", city = ""): void {
+  const opener = { pCode: provinceCode, cCode: cityCode };
+  app.events.send("unifiedData_near_store", { province, city, ...opener, aCode: "", pcaData: "" });
+}
 
 async function loadAreas(): Promise<AreaNode[] | undefined> {
   const found = await storeAreas(api.queryStoreCity);
   if (!found?.length) return void app.toast(t.Access_to_regional_fail);
   const names = provinceCode ? namesOf(found, [provinceCode, cityCode]).filter(Boolean) : [];
   if (names.length > 0) title.value = names.join("\u00a0");
+  announceRegion();
   return found;
 }
 
 let areas = loadAreas();
+app.events.next("amapGetLocation").then(async ({ defaultProvince, defaultCity }) => {
+  if (await areas) announceRegion(defaultProvince, defaultCity);
+});
 
 async function chooseRegion(): Promise<void> {
   // A file that did not come is asked for again at each tap.
@@ -42,4 +52,4 @@ async function chooseRegion(): Promise<void> {
 let picked: Messages["nearStoreEvent"] | undefined;
 app.messages.on("nearStoreReady", () => picked && app.messages.send("nearStoreEvent", picked));
 
-windowPage({ title, report: t.title, onTitle: chooseRegion, gate: locationGate });
+windowPage({ title, report: t.title, onTitle: chooseRegion, gate: locationGate, back: leaveMap });

@@ -37,7 +37,8 @@ export { progress };
 /** Distances count from here when the customer's place is unknown. */
 const usualOrigin: Origin = { latitude: "55.755826", longitude: "37.6172999" };
 let origin: Origin | undefined;
-let placeNamed = false;
+/** "" while the map service has given none. */
+let placeName = "";
 
 interface Query {
   ask(): Promise<Found | undefined>;
@@ -74,7 +75,7 @@ async function run(asked: Query): Promise<void> {
   const cards = stores.filter((store) => hasCard(store, quantity));
   list.value = { stores, cards, thresholds: answer.thresholds, why: cards.length ? "" : asked.explain(answer.found) };
   centre.value = positionOf(stores[0] ?? {}) ?? centre.value;
-  if (cards.length > 0 && placeNamed) app.toast(t.positioning_success);
+  if (cards.length > 0 && placeName) app.toast(t.positioning_success);
 }
 
 function tell(text: string, how?: Parameters<typeof app.toast>[1]): string {
@@ -124,8 +125,9 @@ export async function start(): Promise<void> {
     customer.value = place;
     if (!query) centre.value = place;
     origin = { latitude: place.latitude.toFixed(6), longitude: place.longitude.toFixed(6) };
-    placeNamed = (await placeAt(place))?.address !== undefined;
+    placeName = (await placeAt(place))?.address ?? "";
   }
-  if (!placeNamed) origin = usualOrigin;
+  if (!placeName) origin = usualOrigin;
+  app.events.send("amapGetLocation", { defaultProvince: placeName, defaultCity: "", defaultArea: "" });
   if (!query) await run(inRegion(params.cityCode ?? ""));
 }

@@ -3,6 +3,7 @@ import { signal } from "@preact/signals";
 import type { ComponentChildren } from "preact";
 import { app } from "../../script/app";
 import { MapBox, type MapBoxProps } from "../../ui/MapBox";
+import { leaveMap } from "./leaveMap";
 
 interface MapChooserProps extends Omit<MapBoxProps, "height"> {
   /** What stands above the map; `top` says how high it is. */
@@ -28,7 +29,7 @@ export function answerOnce(send: () => void): void {
   if (answered.value) return;
   answered.value = true;
   send();
-  setTimeout(() => app.close(), 1000);
+  setTimeout(leaveMap, 1000);
 }
 
 /** Where the frames over the map begin, in the window. */

@@ -4,8 +4,8 @@ import type { PickupStock, ProductSummary } from "../../../records/goods";
 import type { ChosenStore } from "../../../records/stores";
 import { app } from "../../../script/app";
 import * as api from "../../../script/endpoints";
-import { choose } from "../../../script/host";
-import { latest, newDataRequest } from "../../../script/requests";
+import { filled } from "../../../script/filled";
+import { newDataRequest } from "../../../script/requests";
 import { readShelf } from "../replies";
 import { reportFindInStore } from "../reports";
 
@@ -13,9 +13,7 @@ const { key1: productCode = "", storeId, addressId, showAddress } = app.params("
 
 /** A page opened from a store's own listing is bound to that store. */
 export const entrance =
-  storeId !== undefined && addressId !== undefined && showAddress !== undefined
-    ? { storeId, addressId, showAddress }
-    : undefined;
+  storeId != null && addressId != null && showAddress != null ? { storeId, addressId, showAddress } : undefined;
 
 /** Only the chooser tells a store's region. */
 const knownBy = (storeId = "", storeName = ""): ChosenStore => ({
@@ -27,7 +25,7 @@ const knownBy = (storeId = "", storeName = ""): ChosenStore => ({
 });
 
 /** Its `storeId` is "" while there is none; `stockStatus` is what the chooser said of its stock. */
-export const store = signal<ChosenStore & { stockStatus?: string }>(knownBy(storeId));
+export const store = signal<ChosenStore & { stockStatus?: string }>(knownBy(storeId ?? ""));
 /** Nothing while it is not known of this very store. */
 export const shelf = signal<PickupStock>();
 export const shelfMissing = signal(false);
@@ -61,13 +59,6 @@ export function restoreStore(): void {
   if (code && !entrance) turnTo(knownBy(code, app.shared.get("storeName")));
 }
 
-export function takeStore(chosen: typeof store.value): void {
-  if (entrance) return;
-  app.shared.set("storeCode", chosen.storeId);
-  app.shared.set("storeName", chosen.storeName);
-  turnTo(chosen);
-}
-
 /** Of interest is only why the store can't hand out this SKU. */
 async function checkSku(skuCode: string, siteId: string): Promise<void> {
   const body = { productCode, distribution: "PICKUP", skuCode, siteId };
@@ -75,18 +66,21 @@ async function checkSku(skuCode: string, siteId: string): Promise<void> {
   if (reply && !reply.success) app.toast(reply.msg, { ms: 2500 });
 }
 
-const newestChoice = latest();
+/** From the chooser, which was asked for `sku`, or from others around the module. */
+export function takeStore(sent: typeof store.value, sku?: string): void {
+  if (entrance) return;
+  const chosen = filled(knownBy(), sent);
+  app.shared.set("storeCode", chosen.storeId);
+  app.shared.set("storeName", chosen.storeName);
+  turnTo(chosen);
+  if (sku && chosen.storeId) checkSku(sku, chosen.storeId);
+}
 
-/** `sku` is "" while no colour and size are chosen. */
+/** `sku` is "" while no colour and size are chosen. The answer comes as `backStoreInfo`. */
 export async function selectStore(product: ProductSummary, sku: string, quantity: number): Promise<void> {
   if (sku) reportFindInStore(sku, product);
   await app.clearCache();
   const { provinceId: provinceCode, cityId: cityCode, districtId: districtCode } = store.value;
   const wish = { productCode: product.productCode, productId: sku, type: 2, quantity };
-  const chosen = await newestChoice(
-    choose("near_store_win", { ...wish, provinceCode, cityCode, districtCode }, "backStoreInfo"),
-  );
-  if (!chosen) return;
-  takeStore(chosen);
-  if (sku && chosen.storeId) await checkSku(sku, chosen.storeId);
+  app.open("near_store_win", { ...wish, provinceCode, cityCode, districtCode });
 }
