@@ -3,8 +3,8 @@ import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
 import { newDataRequest } from "../../script/requests";
 import { submitForm } from "../../script/submitForm";
+import { t as requests } from "../../script/texts/fixed/requests";
 import { t } from "../../script/texts/ru_RU/see_after_sales_exchange_goods";
-import { loadRecord } from "../../shop/aftersales/record/loadClaim";
 import { trackingForm } from "../../shop/aftersales/record/TrackingForm";
 import { reading } from "../../ui/reading";
 import { readExchange } from "./exchange";
@@ -15,11 +15,12 @@ const { id } = app.params("see_after_sales_exchange_goods_win");
 let news = "";
 
 export const record = reading(async () => {
-  const sent = await loadRecord(api.querySwapOrderDetailsByReplaceId, id);
-  if (!sent) return undefined;
+  const reply = await newDataRequest(api.querySwapOrderDetailsByReplaceId, { path: id, overlay: "own" });
+  if (!reply) return undefined;
+  if (reply.resp.length === 0) return void app.toast(requests.request_error);
   if (news) app.toast(news);
   news = "";
-  return readExchange(sent);
+  return readExchange(reply.resp);
 });
 
 const reloadWith = (text: string) => () => {

@@ -2,13 +2,13 @@
 import { render } from "preact";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
 import { t as refunds } from "../../script/texts/ru_RU/see_after_sales_only_refund";
 import { t } from "../../script/texts/ru_RU/see_refund";
+import { readRecord } from "../../shop/aftersales/readRecord";
 import { AfterSalesRecord } from "../../shop/aftersales/record/AfterSalesRecord";
 import { Amount, dateAndTime, Filing } from "../../shop/aftersales/record/ClaimFacts";
 import type { Claim } from "../../shop/aftersales/record/claim";
-import { loadClaim, loadRecord } from "../../shop/aftersales/record/loadClaim";
+import { loadClaim } from "../../shop/aftersales/record/loadClaim";
 import { RecordButtons } from "../../shop/aftersales/record/RecordButtons";
 import { Fact, Facts } from "../../ui/Facts";
 import { reading } from "../../ui/reading";
@@ -17,8 +17,8 @@ const { id, detailId = "", refundStatusInfo } = app.params("see_refund_win");
 
 const record = reading(async () => {
   if (id) return loadClaim(id);
-  const found = await loadRecord(api.seeRefund, detailId);
-  return found && loadClaim(filled({ id: "" }, found[0]).id);
+  const found = await readRecord(api.seeRefund, detailId, { id: "" }, (line) => line.id !== "");
+  return found && loadClaim(found.id);
 });
 
 function goBack(): void {

@@ -1,6 +1,5 @@
 /** One return or refund, as its record reads it. */
 import type { RefundDetail } from "../../../records/aftersales";
-import { filled } from "../../../script/filled";
 
 /** Status and delivery may be codes that we don't know; an amount that did not come is no number. */
 export type Claim = Omit<RefundDetail, "refundStatus" | "distribution" | "compensation"> & {
@@ -9,7 +8,7 @@ export type Claim = Omit<RefundDetail, "refundStatus" | "distribution" | "compen
   compensation: number;
 };
 
-const blankClaim: Claim = {
+export const blankClaim: Claim = {
   refundId: "",
   refundStatus: "",
   approvedFlag: "Y",
@@ -68,5 +67,3 @@ const blankClaim: Claim = {
   contactPhone: "",
   email: "",
 };
-
-export const readClaim = (sent: unknown): Claim => filled(blankClaim, sent);

@@ -1,8 +1,9 @@
 import { expect, test } from "vitest";
-import { type Claim, readClaim } from "./claim";
+import { filled } from "../../../script/filled";
+import { blankClaim, type Claim } from "./claim";
 import { daysLeft, refundOffers, returnOffers } from "./offers";
 
-const sent = readClaim({
+const sent = filled(blankClaim, {
   distribution: "EXPRESS",
   returnWay: "EXPR_WAREHOUSE",
   refundReceiver: "Склад",

@@ -1,11 +1,12 @@
 import { expect, test } from "vitest";
 import type { AfterSalesReason } from "../../../../records/aftersales";
+import { filled } from "../../../../script/filled";
 import { t as returns } from "../../../../script/texts/ru_RU/see_after_sales_express";
 import { t } from "../../../../script/texts/ru_RU/see_after_sales_only_refund";
-import { type Claim, readClaim } from "../claim";
+import { blankClaim, type Claim } from "../claim";
 import { type Answer, type AnswerKind, answerFault, mostMoney, returnPlace, withinLimits } from "./answer";
 
-const claim = readClaim({
+const claim = filled(blankClaim, {
   unitPrice: 333.33,
   lastPrice: "333.34",
   quantity: 3,
@@ -74,5 +75,7 @@ test.each([
   ["EXPR_STORE", "Закрытый", undefined],
 ])("goods that go by %s to %j are sent to %s", (returnWay, displayName, name) => {
   const line = { warehouseList: [place("Склад")], store: [place("Атриум"), place("Мега")] };
-  expect(returnPlace(readClaim({ returnWay, address: { displayName } }), line)).toEqual(name ? place(name) : {});
+  expect(returnPlace(filled(blankClaim, { returnWay, address: { displayName } }), line)).toEqual(
+    name ? place(name) : {},
+  );
 });

@@ -1,8 +1,7 @@
 /** The customer's answer to the shop's proposal: how much it may ask, what is wrong with it, and where the goods go. */
 import type { AfterSalesReason, NegotiationConfirmation, RefundInfo } from "../../../../records/aftersales";
-import { kopecks } from "../../../../script/formats";
 import { t as returns } from "../../../../script/texts/ru_RU/see_after_sales_express";
-import { claimAmount, refundedFreight, wholeClaim } from "../../claimAmount";
+import { amountText, claimAmount, refundedFreight, wholeClaim } from "../../claimAmount";
 import type { Claim } from "../claim";
 
 export type AnswerKind = "return" | "refund";
@@ -18,7 +17,7 @@ export interface Answer {
 }
 
 /** As a field shows it; nothing for an amount that is not known. */
-export const twoDecimals = (amount: number): string => (Number.isNaN(amount) ? "" : (kopecks(amount) / 100).toFixed(2));
+export const twoDecimals = (amount: number): string => (Number.isNaN(amount) ? "" : amountText(amount));
 
 export const compensated = ({ reason }: Answer): boolean => reason?.relatedcomp === "Y";
 
