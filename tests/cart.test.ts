@@ -1,4 +1,5 @@
 import type { Locator } from "@playwright/test";
+import { bodiesOf } from "./addressForm";
 import { anna, boris, expect, type Shop, test } from "./road";
 
 /** The cart as its customer reads it. */
@@ -80,11 +81,14 @@ test("a refused quantity gives way to the one that the cart holds", async ({ sho
   await expect(total).toHaveText(before);
 
   await shop.page.unroute("**/cart/cart/update/**");
-  const saved = shop.page.waitForResponse("**/cart/cart/update/**");
-  await more(dress).click();
+  const updates = bodiesOf(shop, "/cart/cart/update/");
+  const last = String(Number(held) + 3);
+  const saved = shop.page.waitForResponse((reply) => Boolean(reply.request().postData()?.endsWith(`"${last}"}`)));
+  await more(dress).click({ clickCount: 3 });
   await saved;
+  expect(updates.map((update) => Number(update.quantity) - Number(held))).toEqual([1, 2, 3]);
   await shop.page.reload();
-  await expect(quantity(dress)).toHaveValue(String(Number(held) + 1));
+  await expect(quantity(dress)).toHaveValue(last);
 });
 
 test("a gift is chosen with a colour and a size that go together, and asked for anew after a tick", async ({

@@ -8,7 +8,8 @@ import { inOrder, newDataRequest } from "../../script/requests";
 import { signedIn } from "../../script/session";
 import { mapErrorCode } from "../../script/texts/errorCode";
 import { t } from "../../script/texts/ru_RU/shop_cart";
-import { getCartCount, menuData } from "../../shop/menu/menuData";
+import { isPrepaidOnly } from "../../shop/cart/isPrepaidOnly";
+import { cartCount, getCartCount, siteMsgListMenu } from "../../shop/menu/menuData";
 import {
   cart,
   everythingTicked,
@@ -47,8 +48,8 @@ export async function load(tick = lastTick): Promise<void> {
   if (!isFilled.peek()) phase.value = "loading";
   if (tick === "all") askUserId();
   await written();
-  if (tick === "all") menuData();
-  else getCartCount();
+  if (tick === "all") siteMsgListMenu("toast");
+  getCartCount();
   // An empty page shows its own shape meanwhile; lines that may be gone must not be tapped.
   const overlay = isFilled.peek() || "own";
   const reply = await newDataRequest<CartLine>(api.cart, { ...aside, overlay, quiet: true, resp: "optional" });
@@ -57,6 +58,7 @@ export async function load(tick = lastTick): Promise<void> {
   const read = reply?.success ? groupLines(reply.resp.filter(Boolean).map(makeItem)) : undefined;
   batch(() => {
     cart.value = read ?? groupLines([]);
+    if (read?.lines.length === 0) cartCount.value = "0";
     if (read) phase.value = "ready";
     else phase.value = signedIn() ? "failed" : "signedOut";
   });
@@ -69,13 +71,13 @@ export async function load(tick = lastTick): Promise<void> {
   askPrepaid();
 }
 
-async function askPrepaid(): Promise<void> {
+function askPrepaid(): void {
   const courier = cart.peek().groups.find(({ id }) => id === "EXPRESS");
-  const codes = [...new Set(courier?.lines.map(({ line }) => line.productCode))];
-  if (codes.length === 0) return;
-  const reply = await newDataRequest<{ isCod?: boolean }>(api.supportCod, { ...aside, body: codes });
-  if (!reply?.success) return;
-  prepaidOnly.value = new Set(codes.filter((_, place) => reply.resp[place] && !reply.resp[place].isCod));
+  for (const code of new Set(courier?.lines.map(({ line }) => line.productCode))) {
+    isPrepaidOnly(code).then((prepaid) => {
+      if (prepaid) prepaidOnly.value = new Set([...prepaidOnly.peek(), code]);
+    });
+  }
 }
 
 /** Whatever is ticked or unticked has another price. */

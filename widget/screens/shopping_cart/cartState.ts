@@ -3,10 +3,9 @@
 import { computed, type ReadonlySignal, type Signal, signal } from "@preact/signals";
 import type { CartLine, PromotionResult } from "../../records/cart";
 import type { GiftChoice } from "../../records/goods";
-import { filled } from "../../script/filled";
-import { blankLine } from "../../shop/checkout/readOrders";
 import { type GroupedCart, groupLines } from "./lines/groupLines";
 import { type LineStatus, lineStatus } from "./lines/lineStatus";
+import { readLine } from "./lines/readLine";
 import { allTicked, type TickLine } from "./ticks/ticks";
 
 export interface CartItem extends TickLine {
@@ -15,9 +14,10 @@ export interface CartItem extends TickLine {
   line: CartLine;
   /** As its field shows it. */
   quantity: Signal<number>;
-  /** As the back end holds it, and as it will once all that was sent has come through. */
+  /** As the back end holds it. */
   saved: number;
-  wanted: number;
+  /** Changes that are on their way there. */
+  unsaved: number;
   status: ReadonlySignal<LineStatus>;
 }
 
@@ -41,30 +41,15 @@ export const gifts = signal<readonly GiftChoice[]>([]);
 /** Products that can't be paid on delivery. */
 export const prepaidOnly = signal<ReadonlySet<string>>(new Set());
 
-/** A line that doesn't say what its goods are stops no other line: it can only be deleted. */
-function goodsOf({ productDetail: sent }: CartLine): CartLine["productDetail"] {
-  const known = Boolean(sent?.summaryInfo && sent.productDetailInfo);
-  return {
-    ...sent,
-    summaryInfo: { ...sent?.summaryInfo, ...(!known && { enabledFlag: "N" }) },
-    productDetailInfo: filled(blankLine.productDetailInfo, sent?.productDetailInfo),
-  };
-}
-
 export function makeItem(record: CartLine): CartItem {
-  const line = {
-    ...record,
-    cartId: String(record.cartId),
-    quantity: Number(record.quantity),
-    productDetail: goodsOf(record),
-  };
+  const line = readLine(record);
   const quantity = signal(line.quantity);
   return {
     id: line.cartId,
     line,
     quantity,
     saved: line.quantity,
-    wanted: line.quantity,
+    unsaved: 0,
     status: computed(() => lineStatus(line, quantity.value)),
     // Pre-sale goods are bought on their own page.
     ticked: line.preSaleType === undefined ? signal(false) : undefined,

@@ -25,11 +25,9 @@ export async function getCartCount(): Promise<void> {
   if (count && /^\d+$/.test(count)) updateCartNum(count);
 }
 
-export async function siteMsgListMenu(): Promise<void> {
-  const reply = await newDataRequest<{ unReadCount: number | string }>(api.siteMsgList, {
-    overlay: "own",
-    refused: "return",
-  });
+/** Only the cart says why the messages were refused. */
+export async function siteMsgListMenu(refused: "toast" | "return" = "return"): Promise<void> {
+  const reply = await newDataRequest<{ unReadCount: number | string }>(api.siteMsgList, { overlay: "own", refused });
   if (reply?.success) messagesSign.value = messagesBadge(reply.resp);
 }
 

@@ -71,7 +71,7 @@ export function supplyOf(line: CartLine, quantity: number): PickupSupply {
   const store = line.stock ?? Infinity;
   if (line.distribution !== "PICKUP") return pickupSupply({ wanted: quantity, store, warehouse: 0 });
   const byTransfer = line.noStockPickup === "Y";
-  const warehouse = line.skuExpressStock ?? undefined;
+  const warehouse = line.skuExpressStock;
   if (warehouse === undefined) return byTransfer ? "transfer" : "store";
   return pickupSupply({ wanted: quantity, store, warehouse, byTransfer });
 }

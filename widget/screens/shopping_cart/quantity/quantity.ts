@@ -16,7 +16,7 @@ export function changeLine(item: CartItem, step: QuantityStep): void {
   if (overLimit) app.alert(t.maximum_purchases_have_been_made, t.confirm_sigleBtn, t.tips);
   if (overStock) app.toast(t.good_purchased_has_exceeded_stock, { ms: 2500 });
   show(item, quantity);
-  if (!save || quantity === item.wanted) return;
+  if (!save) return;
   if (reported) reportQuantity();
   send(item, quantity, { reset: overStock, recount: step === 1 && item.line.distribution !== "PICKUP" });
 }
@@ -39,22 +39,19 @@ interface Sending {
   recount: boolean;
 }
 
-/** Of several changes in a row only the last one is sent; a refused one gives way to what the back end holds. */
+/** Changes go one after the other; when the last of them is refused, it gives way to what the back end holds. */
 function send(item: CartItem, quantity: number, { reset, recount }: Sending): void {
   const { cartId, productId, productCode, distribution, distributionId } = item.line;
   // The back end knows the quantity as the text of its field, and a reset as the number.
   const body = { cartId, productId, productCode, distribution, distributionId, quantity: reset ? 1 : String(quantity) };
-  item.wanted = quantity;
+  item.unsaved++;
   inTurn(async () => {
-    if (item.wanted !== quantity) return;
-    if (await newDataRequest(api.updateAGood, { body, overlay: "own", resp: "optional" })) {
-      if (recount) getCartCount();
-      else countInTitle(quantity - item.saved);
-      item.saved = quantity;
-    } else if (item.wanted === quantity) {
-      item.wanted = item.saved;
-      show(item, item.saved);
-    }
+    const taken = await newDataRequest(api.updateAGood, { body, overlay: "own", resp: "optional" });
+    item.unsaved--;
+    if (!taken) return item.unsaved === 0 && show(item, item.saved);
+    if (recount) getCartCount();
+    else countInTitle(quantity - item.saved);
+    item.saved = quantity;
   });
 }
 

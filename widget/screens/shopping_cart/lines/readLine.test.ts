@@ -1,0 +1,21 @@
+import { expect, test } from "vitest";
+import type { CartLine } from "../../../records/cart";
+import { sampleLine } from "../samples";
+import { readLine } from "./readLine";
+
+test.each<[sent: object, read: Partial<CartLine>]>([
+  [
+    { stock: "", skuExpressStock: null },
+    { stock: undefined, skuExpressStock: undefined },
+  ],
+  [
+    { stock: "0", skuExpressStock: "12", quantity: "3" },
+    { stock: 0, skuExpressStock: 12, quantity: 3 },
+  ],
+  [
+    { quantity: null, distributionId: null, storeName: null },
+    { quantity: 1, distributionId: "", storeName: "" },
+  ],
+])("a line sent with %j", (sent, read) => {
+  expect(readLine({ ...sampleLine(), ...sent })).toMatchObject(read);
+});
