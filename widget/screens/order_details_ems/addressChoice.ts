@@ -4,15 +4,13 @@ import { choose } from "../../script/host";
 import { t as common } from "../../script/texts/fixed/dialogs";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { addressStore } from "../../shop/addresses/addressStore";
-import { order, stored } from "../../shop/checkout/confirmation";
-import { readAnew } from "./delivery";
-import { addresses, book, confirmed, openList, ticked, tickOpen } from "./homeAddress";
+import { readAnew, sendHome } from "./delivery";
+import { addresses, book, confirmed, openList, ticked } from "./homeAddress";
 
 export async function confirmTick(): Promise<void> {
   const address = addresses.peek().find(({ addressId }) => addressId === ticked.peek());
   if (!address) return app.alert(t.msg_9, t.sure, t.tips);
-  const { tempId = "" } = order.peek() ?? {};
-  if (tickOpen.peek()) await stored.setHome(tempId, address);
+  await sendHome(address);
   // Whatever became of it, the closed list shows where the order goes.
   ticked.value = undefined;
 }
@@ -39,7 +37,13 @@ export async function addAddress(): Promise<void> {
 export async function editAddress(addressId: string): Promise<void> {
   const reply = await addressStore.one(addressId);
   if (!reply) return;
+  let saved = false;
+  const stopHearing = app.events.on("editOneNewAddress", () => {
+    saved = true;
+  });
   await choose("edit_address_win", reply, "editOneNewAddress", { as: "edit_Address_win" });
+  stopHearing();
+  if (!saved) return;
   const changed = (await addressStore.one(addressId))?.resp[0];
   if (!changed) return;
   book.value = book.peek()?.map((address) => (address.addressId === addressId ? changed : address));

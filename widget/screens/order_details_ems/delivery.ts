@@ -5,9 +5,9 @@
 
 import { batch, computed, signal } from "@preact/signals";
 import type { CarrierOption, PayMethod } from "../../records/checkout";
+import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import { isPrepaidOnly } from "../../shop/cart/isPrepaidOnly";
 import { askCarriers } from "../../shop/checkout/carriers/carrierOffer";
 import { offeredCarriers } from "../../shop/checkout/carriers/carriers";
 import { direct, order, reportAmounts, stored } from "../../shop/checkout/confirmation";
@@ -101,10 +101,14 @@ export function dropOffer(): boolean {
 }
 
 /** The carriers shown so far are no choice any more, whatever comes of the new question. */
-export async function refreshOffer(): Promise<void> {
+export function refreshOffer(): void {
   cashCheck = checkCash();
   offer.value = { state: "asking" };
   dropOffer();
+  offerAsked = askOffer();
+}
+
+async function askOffer(): Promise<void> {
   if (!home.peek() || pointMissing.peek()) return;
   const through = await settle(prepaidOnly.peek() ? "online" : payMethod.peek()).catch(() => false);
   if (through === false) offer.value = { state: "failed" };
@@ -121,11 +125,17 @@ export function followDestination(): void {
   destination.subscribe((place) => place !== undefined && refreshOffer());
 }
 
-/** Reads the order, and asks anew for all that depends on it. */
-export async function readAnew(): Promise<void> {
+/** After a reading that finds the order's place unchanged, all that depends on it is asked anew as well. */
+async function withNewOffer(read: () => Promise<boolean>): Promise<void> {
   const before = destination.peek();
-  if ((await stored.read()) && destination.peek() === before) await refreshOffer();
+  if ((await read()) && destination.peek() === before) refreshOffer();
 }
+
+export const readAnew = () => withNewOffer(() => stored.read());
+
+/** Also to the address that it has already: who receives it there may have been edited since. */
+export const sendHome = (address: ShippingAddress) =>
+  withNewOffer(() => stored.setHome(order.peek()?.tempId ?? "", address));
 
 export async function choosePayment(method: PayMethod): Promise<void> {
   if (method !== payMethod.peek()) await payBy(method);
@@ -150,23 +160,22 @@ export async function chooseCarrier(chosen: CarrierOption): Promise<void> {
   report(chosen);
 }
 
+let offerAsked: Promise<void> | undefined;
 let cashCheck: Promise<void> | undefined;
 
-/** Cash is not ordered before it is known whether the goods allow it. */
-export async function cashChecked(): Promise<void> {
+/** A carrier that the order keeps is known only with the new offer; cash, once the goods are known to allow it. */
+export async function deliveryKnown(): Promise<void> {
+  if (!pointMissing.peek() && order.peek()?.orders[0]?.planExpressCompany) await offerAsked;
   if (payMethod.peek() === "cash") await cashCheck;
 }
 
 /** One product that must be paid before is enough: cash, chosen or still on its way, then gives way to online. */
 async function checkCash(): Promise<void> {
   const codes = order.peek()?.orders[0]?.products.map(({ productCode }) => productCode) ?? [];
-  const reply = await newDataRequest<{ isCod?: boolean } | null>(api.supportCod, {
-    body: [...new Set(codes)],
-    overlay: "own",
-    refused: "return",
-    resp: "optional",
-  });
-  if (!reply?.success || reply.resp.every((product) => product?.isCod)) return;
+  await Promise.all([...new Set(codes)].map(async (code) => (await isPrepaidOnly(code)) && refuseCash()));
+}
+
+function refuseCash(): void {
   prepaidOnly.value = true;
   if ((newest?.method ?? payMethod.peek()) === "cash") payBy("online");
 }

@@ -17,7 +17,7 @@ import { courierReactions } from "../../shop/checkout/placing/refusals";
 import { giftPlace } from "../../shop/gifts/OrderGifts";
 import { passCashOrder, passPayment } from "../../shop/payment/passPayment";
 import { ScrollToControl } from "../../ui/ScrollToControl";
-import { carrier, cashChecked, readAnew } from "./delivery";
+import { carrier, deliveryKnown, readAnew } from "./delivery";
 import type { Gap } from "./gaps";
 import { gifts } from "./giftChoice";
 import { gap, places, tried } from "./marks";
@@ -26,7 +26,7 @@ import { checkRecipient, recipientFields } from "./point/recipient";
 
 export const place = () =>
   onePlacing(async () => {
-    await cashChecked();
+    await deliveryKnown();
     if (!(await stored.settled())) return;
     tried.value = true;
     const lacks = gap.peek();

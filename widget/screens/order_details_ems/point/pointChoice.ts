@@ -42,7 +42,7 @@ async function goTo({ pointId }: PickPoint): Promise<void> {
   await writePoint(pointId);
   pointMissing.value = false;
   // Refused: the order still goes home, and needs its carriers.
-  if (!atPoint.peek() && (carriersAsked || wasMissing)) await refreshOffer();
+  if (!atPoint.peek() && (carriersAsked || wasMissing)) refreshOffer();
 }
 
 export async function choosePoint(): Promise<void> {
