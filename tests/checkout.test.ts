@@ -270,6 +270,8 @@ test("coupons are chosen where they count, and codes bring new ones", async ({ s
   await sheet.getByRole("button", { name: "ИСПОЛЬЗОВАТЬ" }).click();
   await expect(sheet.getByText("Срок действия промокода истек.")).toBeVisible();
   await sheet.getByLabel("Введите промокод.").fill("SALE300");
+  await sheet.getByRole("button", { name: "Закрыть" }).click();
+  await coupons.getByRole("button", { name: "ИСПОЛЬЗОВАТЬ" }).first().click();
   await sheet.getByRole("button", { name: "ИСПОЛЬЗОВАТЬ" }).click();
   await expect(sheet.getByText("300 руб. по промокоду")).toBeVisible();
   await sheet.getByRole("button", { name: "Закрыть" }).click();

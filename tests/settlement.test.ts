@@ -100,14 +100,19 @@ test("a coupon counts once, also one chosen on the way out, and is taken away on
   await pickupOf(shop).button("ПРОДОЛЖИТЬ").click();
 
   // The back end takes the coupon, but the order's page is closed before it hears of that.
-  await open(1);
-  const taken = new Promise((resolve) => {
-    shop.page.route("**/updateTempCouponInfo/**", (route) => route.fetch().then(resolve), { times: 1 });
-  });
-  await chooseCoupon(pickupOf(shop), "300 руб. на любой заказ");
-  await taken;
-  await goBack(shop, "order_details_zt_win");
-  await expect(toPay).toHaveText("2980.00 руб.");
+  for (const [coupon, sum] of [
+    ["200 руб. при самовывозе", "3080.00 руб."],
+    ["300 руб. на любой заказ", "2980.00 руб."],
+  ] as const) {
+    await open(1);
+    const taken = new Promise((resolve) => {
+      shop.page.route("**/updateTempCouponInfo/**", (route) => route.fetch().then(resolve), { times: 1 });
+    });
+    await chooseCoupon(pickupOf(shop), coupon);
+    await taken;
+    await goBack(shop, "order_details_zt_win");
+    await expect(toPay).toHaveText(sum);
+  }
 
   const remove = card(1).getByRole("button", { name: "УДАЛИТЬ" });
   const refusal = { success: false, resp: [], msg: "Так нельзя" };

@@ -30,6 +30,8 @@ export interface AppEvents {
     | { key1: string; key2: string; key3: string; key4: string; key5: string; key6: ShippingAddress }
     | undefined;
   unSelDelivery: undefined;
+  /** An order's page has sent this coupon off, and may be closed before it can tell what came of it. */
+  couponSent: { tempId: string; couponId: string };
   couponChange: { tempId: string; couponId: string; couponName: string; activityPrice: TempOrderPrice };
   /** Who collects the temporary order `orderId`: the whole name, its three parts and the phone. */
   pickupInfo: Record<"pname" | "lname" | "fname" | "mname" | "uPhone" | "nationalCode" | "orderId", string>;

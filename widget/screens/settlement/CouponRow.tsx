@@ -3,7 +3,7 @@ import type { TempOrder } from "../../records/checkout";
 import { t } from "../../script/texts/ru_RU/settlement";
 import { appliedCoupon } from "../../shop/coupons/appliedCoupon";
 import { CouponSheet } from "../../shop/coupons/CouponSheet";
-import { declined, readOrders, removeCoupon } from "./checkoutState";
+import { declined, refreshOrders, removeCoupon } from "./checkoutState";
 
 /** The coupon of an order. Here it is taken away, and codes bring new ones; it is chosen on the order's own page. */
 export function CouponRow({ order }: { order: TempOrder }) {
@@ -26,7 +26,7 @@ export function CouponRow({ order }: { order: TempOrder }) {
           </button>
         )}
       </p>
-      <CouponSheet open={open} coupons={order.coupons} t={t} onRedeem={readOrders} onClose={() => show(false)} />
+      <CouponSheet open={open} coupons={order.coupons} t={t} onRedeem={refreshOrders} onClose={() => show(false)} />
     </section>
   );
 }

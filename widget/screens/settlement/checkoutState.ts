@@ -37,10 +37,9 @@ export function setCarrier(tempId: string, option: CarrierOption | undefined): v
 }
 
 /** Reads the orders anew; coupons, gifts and carriers stay as they were chosen. */
-export async function readOrders(): Promise<void> {
+export async function refreshOrders(): Promise<void> {
   const toldBefore = carriers.peek();
   if (!(await stored.read())) return;
-  declined.value = [];
   const next = new Map(carriers.peek());
   for (const order of orders.peek()) {
     if (appliedCoupon(order)) stored.keepCoupon(order.tempId, order.couponId);
@@ -51,10 +50,20 @@ export async function readOrders(): Promise<void> {
   carriers.value = next;
 }
 
+/** The same, and the cards start afresh. */
+export function readOrders(): Promise<void> {
+  declined.value = [];
+  return refreshOrders();
+}
+
+export function decline(tempId: string): void {
+  declined.value = [...declined.peek(), tempId];
+}
+
 export async function loadAddresses(): Promise<void> {
   addressBook.value = await addressStore.load();
 }
 
 export async function removeCoupon(tempId: string): Promise<void> {
-  if (await stored.setCoupon(tempId, "")) declined.value = [...declined.peek(), tempId];
+  if (await stored.setCoupon(tempId, "")) decline(tempId);
 }

@@ -5,12 +5,14 @@ import { placing } from "../../shop/checkout/placing/placeOrder";
 import { type Card, couponsBeside } from "./cards";
 import {
   addressBook,
+  decline,
   gifts,
   invoice,
   loadAddresses,
   orders,
   params,
   readOrders,
+  refreshOrders,
   setCarrier,
   stored,
 } from "./checkoutState";
@@ -19,6 +21,8 @@ import {
 let courierOrder: string | undefined;
 /** The card whose page lies over this one. */
 let away: Card | undefined;
+/** The coupon that this page has sent off last. */
+let sentCoupon: string | undefined;
 
 export function openOrder(card: Card): void {
   const { order, part, inStore, number } = card;
@@ -70,11 +74,16 @@ export function hearOrderPages(): void {
     if (hearsCourier()) gifts.value = selectedGifts;
   });
 
+  app.events.on("couponSent", ({ couponId }) => {
+    sentCoupon = couponId;
+  });
+
   app.events.on("couponChange", (told) => {
     const tempId = String(told.tempId);
     const couponId = String(told.couponId ?? "");
     stored.amend(tempId, (order) => {
       stored.keepCoupon(tempId, couponId);
+      if (order.couponId && !couponId) decline(tempId);
       return { ...order, couponId, price: told.activityPrice };
     });
   });
@@ -83,11 +92,21 @@ export function hearOrderPages(): void {
     stored.amend(String(orderId), (order) => withPerson(order, pname, uPhone));
   });
 
-  // A choice may still have been on its way when the customer left the order's page.
   app.on("appear", () => {
-    if (!away) return;
-    readOrders();
-    if (!away.inStore) loadAddresses();
+    if (away) comeBack(away);
     away = undefined;
   });
+}
+
+/** A choice may still have been on its way when the customer left the order's page. */
+function comeBack({ order: { tempId }, inStore }: Card): void {
+  const sent = sentCoupon;
+  sentCoupon = undefined;
+  stored.amend(tempId, (order) => {
+    // Asked for with the coupon known here, the order would get that one back.
+    if (sent !== undefined && sent !== order.couponId) stored.keepCoupon(tempId, undefined);
+    return order;
+  });
+  refreshOrders();
+  if (!inStore) loadAddresses();
 }

@@ -43,6 +43,7 @@ export function reportAmounts(): void {
 /** The id "" takes the coupon away. */
 export async function chooseCoupon({ id, name }: CouponChoice): Promise<void> {
   const { tempId = "" } = order.peek() ?? {};
+  if (!direct) app.events.send("couponSent", { tempId, couponId: id });
   if (!(await stored.setCoupon(tempId, id))) return;
   chosenName = name;
   reportAmounts();

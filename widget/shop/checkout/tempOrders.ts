@@ -56,8 +56,8 @@ export interface TempOrders {
   payOnline(tempId: string): Promise<Written>;
   /** Takes over what an order's own page has stored and told. */
   amend(tempId: string, change: (order: TempOrder) => TempOrder): void;
-  /** From now on the order is asked for with this coupon; "" is none. */
-  keepCoupon(tempId: string, couponId: string): void;
+  /** From now on the order is asked for with this coupon; "" is none, nothing the one that is stored with it. */
+  keepCoupon(tempId: string, couponId: string | undefined): void;
   /** How the order is asked for. */
   queryOf(tempId: string): TempOrderQueryItem[];
   /** Waits for the choices under way; false when one of them failed, or the orders are stale. */
@@ -122,7 +122,7 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     return written;
   }
 
-  function keepCoupon(tempId: string, couponId: string): void {
+  function keepCoupon(tempId: string, couponId: string | undefined): void {
     query = query.map((item) => (String(item.tempId) === tempId ? { ...item, couponId } : item));
   }
 

@@ -53,7 +53,7 @@ export function CouponChooser({ order, occupied, t, onChoose, onRedeem }: Coupon
     const { id } = choice;
     if (id && id !== applied && occupied.map(String).includes(id)) return app.toast(t.coupon_occupancy);
     unfold(false);
-    if (id !== applied) onChoose(choice);
+    onChoose(choice);
   }
 
   return (

@@ -1,3 +1,4 @@
+import { signal } from "@preact/signals";
 import { useState } from "preact/hooks";
 import { app } from "../../script/app";
 import { FloatingInput } from "../../ui/FloatingInput";
@@ -16,15 +17,17 @@ interface PromoCodeFormProps {
 
 const longestCode = 60;
 
+/** One for the page: it is still there when its sheet opens again. */
+const code = signal("");
+
 /** A field for a code that brings a coupon. */
 export function PromoCodeForm({ t, label, onRedeem, onChallenge, held }: PromoCodeFormProps) {
-  const [code, type] = useState("");
   const [wrong, tell] = useState("");
 
   async function redeem(event: Event) {
     event.preventDefault();
     tell("");
-    const { done, refusal = "", key } = await redeemCode(code, t);
+    const { done, refusal = "", key } = await redeemCode(code.peek(), t);
     if (done) return onRedeem();
     if (!key || !onChallenge) return tell(refusal);
     // Nothing is wrong with the code.
@@ -36,11 +39,11 @@ export function PromoCodeForm({ t, label, onRedeem, onChallenge, held }: PromoCo
     <form class="code-form" onSubmit={redeem}>
       <FloatingInput
         label={label}
-        value={code}
+        value={code.value}
         max={longestCode}
         wrong={wrong}
         onInput={(typed) => {
-          type(typed);
+          code.value = typed;
           tell("");
         }}
         field={{ autocomplete: "off", autocapitalize: "characters", enterKeyHint: "done" }}

@@ -3,6 +3,7 @@ import { Missing } from "../../../ui/Loaded";
 import { PlaceBar, type PlaceBarTexts } from "../PlaceBar";
 import { placing } from "../placing/placeOrder";
 import type { TempOrders } from "../tempOrders";
+import "./swipe";
 import "../checkout.css";
 
 interface CheckoutPageProps {
