@@ -132,6 +132,37 @@ export interface MapView {
   close(): void;
 }
 
+export interface FrameOptions {
+  rect?: Rect;
+  params?: object;
+  /** A page from outside, in place of one of the module's. */
+  address?: string;
+  /** The same by its text. Either runs apart from the module's origin and stores. */
+  markup?: string;
+  keep?: true;
+}
+
+export interface WechatOrder {
+  apiKey: string;
+  orderId: string;
+  mchId: string;
+  nonceStr: string;
+  timeStamp: string;
+  package: string;
+  sign: string;
+}
+
+/** The payment modules. Only their word for "paid" settles anything: after any other the money may have gone. */
+export interface Wallets {
+  /** True means paid. On Android the module also sends the event `wxPayBack` when the customer is back. */
+  wechat(order: WechatOrder): Promise<{ status: boolean }>;
+  /** 9000 means paid. */
+  alipay(orderText: string): Promise<{ code: number | string }>;
+  canApplePay(): Promise<boolean>;
+  /** "success" means paid; the module may end without an answer. */
+  applePay(order: { tn: string; mode: string; merchantId: string }): Promise<{ result: string } | undefined>;
+}
+
 export interface Runtime<C extends Contracts> {
   /** Name of this page. */
   readonly name: string;
@@ -149,7 +180,7 @@ export interface Runtime<C extends Contracts> {
   ): void;
   close(window?: string): void;
   backTo(window: string, how?: { reload?: true }): void;
-  openFrame(name: string, how?: { rect?: Rect; params?: object; address?: string; keep?: true }): void;
+  openFrame(name: string, how?: FrameOptions): void;
   /** Whether a page from outside may stand in a frame; `openFrame` opens no other. */
   mayShow(address: string): boolean;
   closeFrame(name: string): void;
@@ -158,6 +189,8 @@ export interface Runtime<C extends Contracts> {
   on(what: "appear" | "disappear", then: () => void): Off;
   on(what: "back", then: (by: "key" | "swipe") => boolean): Off;
   on(what: "keyboard", then: (height: number) => void): Off;
+  /** A page from outside in one of this window's frames has come to another address. */
+  on(what: "address", then: (address: string) => void): Off;
   /** Heard by every open page. */
   readonly events: Channel<C["events"]>;
   /** Heard by the pages of this window. */
@@ -184,6 +217,7 @@ export interface Runtime<C extends Contracts> {
   mayLocate(ask: boolean): Promise<boolean>;
   locate(seconds?: number): Promise<Position | null>;
   openMap(rect: Rect, view: { centre: Position; zoom: number; showUser?: boolean }): Promise<MapView>;
+  readonly wallets: Wallets;
   copy(text: string): Promise<boolean>;
   clearCache(): Promise<void>;
 }

@@ -19,7 +19,7 @@ test("a page of the web shop tells its name, an operation that nobody serves is 
   const visitor = new Visitor();
   const page = await visitor.send("/ru/estore/product?h5Flag=true&type=ios/home/<b>", "GET");
   expect(await page.text()).toContain("ios/home/&#60;b&#62;");
-  expect((await visitor.call("validateStockBeforePay", { body: {} })).status).toBe(404);
+  expect((await visitor.call("guessYour", { body: {} })).status).toBe(404);
 });
 
 test.each(["", "undefined", "made-up"])("a caller with the token %j is signed out", async (token) => {

@@ -14,6 +14,9 @@ import { memberHandlers } from "./member/handlers";
 import { orderHandlers } from "./orders/handlers";
 import { voucherHandlers } from "./orders/vouchers";
 import { panelHandlers } from "./panel/handlers";
+import { bankVisit } from "./payments/bank";
+import { paymentHandlers } from "./payments/handlers";
+import { ipLookUp } from "./payments/ipLookUp";
 import { pickPointHandlers } from "./places/pickPoints";
 import { suggestionHandlers } from "./places/suggestions";
 import { reviewHandlers } from "./reviews/handlers";
@@ -31,6 +34,7 @@ const topics: Handlers[] = [
   storeHandlers,
   cartHandlers,
   checkoutHandlers,
+  paymentHandlers,
   orderHandlers,
   voucherHandlers,
   applicationHandlers,
@@ -77,6 +81,8 @@ const tokenOf = ({ headers }: Request): string => /^bearer(.+)$/.exec(headers.ge
 
 async function serve(request: Request): Promise<Response> {
   const { pathname, searchParams: query } = new URL(request.url);
+  if (pathname === "/outside/ip") return ipLookUp();
+  if (pathname.startsWith("/outside/bank/")) return bankVisit(pathname, query, Date.now());
   const forPanel = pathname.startsWith("/demo/");
   const found = (forPanel ? findForPanel : find)(request.method, pathname);
   if (!found) return new Response(null, { status: 404 });

@@ -5,15 +5,16 @@ import type { World } from "./world";
 const kept = 200;
 const worlds = new Map<string, World>();
 
-const nameOf = (cookies: string | null): string | undefined => /(?:^|;\s*)world=([\w-]+)/.exec(cookies ?? "")?.[1];
+export const worldName = (cookies: string | null): string | undefined =>
+  /(?:^|;\s*)world=([\w-]+)/.exec(cookies ?? "")?.[1];
 
 /** The cookie for a browser that has none yet: pages bring it along. */
 export const worldCookie = ({ headers }: Request): string | undefined =>
-  nameOf(headers.get("Cookie")) ? undefined : `world=${crypto.randomUUID()}; Path=/; SameSite=Lax; HttpOnly`;
+  worldName(headers.get("Cookie")) ? undefined : `world=${crypto.randomUUID()}; Path=/; SameSite=Lax; HttpOnly`;
 
 /** Requests without a cookie share one world. */
 export function worldOf(cookies: string | null, now: number): World {
-  const name = nameOf(cookies) ?? "";
+  const name = worldName(cookies) ?? "";
   const world = worlds.get(name) ?? bornWorld(now);
   worlds.delete(name);
   worlds.set(name, world);

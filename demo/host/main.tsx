@@ -7,6 +7,7 @@ import { type Door, readDoor } from "./door";
 import { present } from "./overlays";
 import { PhoneFrame } from "./PhoneFrame";
 import { Panel } from "./panel/Panel";
+import { payByWallet } from "./payment";
 import { home, launch, pages, profile, setProfile, switchOn } from "./phone";
 import { ownDevice, profiles } from "./profiles";
 import { Question } from "./sheets/Sheet";
@@ -48,7 +49,7 @@ function Host({ door, config }: { door: Door; config: PackageConfig }) {
       <PhoneFrame
         framed={framed}
         onReady={(place) => {
-          switchOn(place, config, answer);
+          switchOn(place, config, { request: answer, wallet: payByWallet });
           enter(door);
         }}
       />

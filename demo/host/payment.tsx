@@ -30,12 +30,19 @@ async function pay(ids: string[]): Promise<void> {
   if (!(await ordersOf(ids)).every(isPaid)) throw new Error("The money did not come in");
 }
 
+async function askToPay(title: string, ids: string[]): Promise<boolean> {
+  const paid = await showScreen<boolean>((close) => (
+    <PaymentSheet title={title} load={() => ordersOf(ids)} isPaid={isPaid} pay={() => pay(ids)} onEnd={close} />
+  ));
+  return paid === true;
+}
+
+/** The wallet apps of the other edition. What the back end gives them to pay is the orders' ids, joined by "-". */
+export const payByWallet = (name: string, order: string): Promise<boolean> => askToPay(name, order.split("-"));
+
 export async function takePayment(transfer: PaymentTransfer): Promise<void> {
   last = transfer;
-  const ids = orderIds(transfer);
-  const paid = await showScreen<boolean>((close) => (
-    <PaymentSheet load={() => ordersOf(ids)} isPaid={isPaid} pay={() => pay(ids)} onEnd={close} />
-  ));
+  const paid = await askToPay("Оплата заказа", orderIds(transfer));
   if (paid) openWindow("order_payment_success_win", transfer.isfromMyorder ? { isfromMyorder: "1" } : {});
   else openWindow("order_payment_fail_win");
 }

@@ -35,8 +35,8 @@ function shell(): Shell {
   return running;
 }
 
-export function switchOn(place: HTMLElement, config: Host["config"], request: Host["request"]): void {
-  running = start(place, profile.value.device, { pages: pages.value, config, request, left: showHome, mapTiles });
+export function switchOn(place: HTMLElement, config: Host["config"], answers: Pick<Host, "request" | "wallet">): void {
+  running = start(place, profile.value.device, { pages: pages.value, config, ...answers, left: showHome, mapTiles });
   applyProfile();
   running.onBack(leaveTop);
 }

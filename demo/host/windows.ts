@@ -19,6 +19,14 @@ export const launchKeys: { [P in keyof Pages]?: { [K in keyof Pages[P]]?: string
   see_cancel_order_win: { detailId: annasLine(6, 0) },
   whole_cancel_order_win: { orderId: annasOrder(3), detailId: annasLine(3, 0) },
   see_whole_cancel_order_win: { orderId: annasOrder(20), wholeRefundId: annasClaim(20) },
+  order_payment_win: {
+    fullname: "Футболка",
+    orderId: annasOrder(1),
+    orderArray: annasOrder(1),
+    payIntervalMills: "900000",
+  },
+  union_payment_win: { retHtml: "<p>Страница банка</p>" },
+  cmb_payment_win: { retHtml: "<p>Страница банка</p>" },
   order_payment_success_win: { isfromMyorder: "" },
   list_of_goods_win: { category: "", type: "", storeId: "" },
 };

@@ -1,7 +1,7 @@
 /** One window of the app: a box that fills the screen, holding its window page and the frames above that. */
 import type { Rect } from "../index";
 import { heldFocus } from "./focus";
-import { Page, type PageWindow, type Parcel } from "./page";
+import { Page, type PageWindow, type Parcel, pack } from "./page";
 
 /** So long a window waits for its pages to be drawn before it shows itself all the same. */
 const patience = 300;
@@ -21,6 +21,8 @@ export interface Frame {
   rect?: Rect;
   /** Address of a page that is none of ours. */
   outside?: string;
+  /** The text of such a page. */
+  markup?: string;
 }
 
 const pageAddress = (name: string): string => `/pages/${name}.html`;
@@ -91,11 +93,12 @@ export class AppWindow {
   }
 
   /** Opens a frame above the others; one that is open starts afresh in its place. */
-  openFrame({ name, params, rect, outside }: Frame): void {
+  openFrame({ name, params, rect, outside, markup }: Frame): void {
     const open = this.frame(name);
     const page = new Page(name, params, open ? [open] : []);
-    if (outside) page.frame.setAttribute("sandbox", "allow-scripts allow-forms");
-    page.frame.src = outside ?? pageAddress(name);
+    if (outside || markup !== undefined) page.frame.setAttribute("sandbox", "allow-scripts allow-forms");
+    if (markup === undefined) page.frame.src = outside ?? pageAddress(name);
+    else page.frame.srcdoc = markup;
     if (rect) lay(page.frame, rect, this.around.screen());
     if (open) this.#succeed(open, page);
     else {
@@ -155,6 +158,15 @@ export class AppWindow {
 
   tell(notice: "appear" | "disappear"): void {
     for (const page of this.pages) if (page.ran) page.tell(`notice ${notice}`);
+  }
+
+  /** A browser hides where a page from outside is; one that wants it known posts `{ address }` to its parent. */
+  hear({ source, data }: MessageEvent<{ address?: unknown } | null>): void {
+    const address = data?.address;
+    if (typeof address !== "string" || !this.pages.some(({ frame }) => frame.contentWindow === source)) return;
+    this.around.soon(() => {
+      for (const page of this.pages) page.tell("notice address", pack(address));
+    });
   }
 
   /** Whether one of the pages takes the way back, the newest listener being asked first. */

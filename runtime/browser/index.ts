@@ -75,6 +75,9 @@ class BrowserShell implements Shell, Works {
     this.#wayBack.watchTaps(window);
     watchKeyboard(this.#box, (height) => this.#keyboard(height));
     new ResizeObserver(() => this.#scale()).observe(this.#box);
+    addEventListener("message", (message) => {
+      for (const window of this.stack.windows) window.hear(message);
+    });
     window.appShell = { page: (script) => this.#connect(script) };
   }
 

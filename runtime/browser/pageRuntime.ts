@@ -14,6 +14,7 @@ import type { Granted, Host, Whereabouts } from "./shell";
 import type { Stack } from "./stack";
 import { openStore } from "./stores";
 import type { Toast } from "./toasts";
+import { wallets } from "./wallets";
 import { locate } from "./whereabouts";
 
 type Names = Record<string, unknown>;
@@ -42,6 +43,8 @@ export interface Works {
   /** Whether a page exists; tells the customer if not. */
   exists(page: string): boolean;
   openWindow(page: string, params: Parcel, how?: OpenHow): void;
+  /** Sends an event to every open page. */
+  send(event: string): void;
 }
 
 /** Runs a call only while the page is open. */
@@ -103,8 +106,9 @@ function windowCalls(works: Works, window: AppWindow, page: Page, heard: Heard) 
     openFrame: heard((...[name, how = {}]: Parameters<PageRuntime["openFrame"]>) => {
       if (how.keep && window.frame(name)) return;
       const outside = how.address === undefined ? undefined : outsideAddress(how.address, host.config.webHosts);
-      if (outside || (how.address === undefined && works.exists(name))) {
-        window.openFrame({ name, params: pack(how.params ?? {}), rect: how.rect, outside });
+      const { rect, markup } = how;
+      if (outside || markup !== undefined || (how.address === undefined && works.exists(name))) {
+        window.openFrame({ name, params: pack(how.params ?? {}), rect, outside, markup });
       }
     }),
     mayShow: (address: string) => outsideAddress(address, host.config.webHosts) !== undefined,
@@ -152,12 +156,18 @@ export function pageRuntime(works: Works, window: AppWindow, page: Page): PageRu
   function on(what: "appear" | "disappear", then: () => void): Off;
   function on(what: "back", then: BackTaker): Off;
   function on(what: "keyboard", then: (height: number) => void): Off;
+  function on(what: "address", then: (address: string) => void): Off;
   function on(
-    ...listener: ["appear" | "disappear", () => void] | ["back", BackTaker] | ["keyboard", KeyboardListener]
+    ...listener:
+      | ["appear" | "disappear", () => void]
+      | ["back", BackTaker]
+      | ["keyboard", KeyboardListener]
+      | ["address", (address: string) => void]
   ) {
     const [what, then] = listener;
     if (what === "back") return page.takeBack(then);
     if (what === "keyboard") return page.watchKeyboard(then);
+    if (what === "address") return page.listeners.on("notice address", (address) => then(String(address)));
     return page.listeners.on(`notice ${what}`, then);
   }
 
@@ -210,6 +220,7 @@ export function pageRuntime(works: Works, window: AppWindow, page: Page): PageRu
     locate: (seconds) =>
       page.promise(async () => ((await works.permitted("location", true)) ? locate(works.place, seconds) : null)),
     openMap: (rect, view) => page.promise(() => openMap(works, window, page, rect, view)),
+    wallets: wallets(works, page),
     copy: (text) =>
       page.promise(async () => {
         try {

@@ -24,6 +24,8 @@ export interface Host {
   left(): void;
   /** Without them a map is a plain ground. */
   mapTiles?: MapTiles;
+  /** Stands for the wallet apps: has the customer pay what `order` names, and tells whether they did. Without it all decline. */
+  wallet?(name: string, order: string): Promise<boolean>;
 }
 
 export interface Shell {

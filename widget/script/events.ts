@@ -54,6 +54,10 @@ export interface AppEvents {
   closePhotoBrowser: undefined;
   /** The customer leaves a voucher. */
   pickProofDetailsBack: undefined;
+  /** The customer is back from a bank's pages, or, on Android, from the WeChat app: paid or not. */
+  unionPayBack: undefined;
+  cmbPayBack: undefined;
+  wxPayBack: undefined;
   countryInfo: { key1: string; key2: string };
   closeNearStoreAll: undefined;
 

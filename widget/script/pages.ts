@@ -90,6 +90,21 @@ export interface ConfirmationParams {
   isPressExpInfo?: boolean;
 }
 
+/** What is to pay: the answer to a placing, or, with `fullname`, one order that was placed earlier. */
+export interface PaymentParams {
+  formalOrder?: FormalOrderReply[];
+  hasPickUpPro?: boolean;
+  /** The page asks the back end instead. */
+  userId?: string;
+  fullname?: string;
+  /** The payment's id; those of its orders stand in `orderArray`. */
+  orderId?: string;
+  orderArray?: string[];
+  payIntervalMills?: number;
+  payDeadline?: number;
+  sourceOfAmount?: string;
+}
+
 export interface OrderDetailsParams {
   orderNum: string;
   /** When the order was placed. */
@@ -137,9 +152,13 @@ export interface Pages {
   order_details_zt_win: ConfirmationParams;
   settlement_win: Pick<ConfirmationParams, "resp" | "source" | "queryStock" | "selectedGifts">;
   /** The other edition's choice of a way to pay. */
-  order_payment_win: { formalOrder: FormalOrderReply[]; hasPickUpPro: boolean; userId: string };
+  order_payment_win: PaymentParams;
+  /** `retHtml` is a page with the bank's form. */
+  union_payment_win: { retHtml?: string };
+  cmb_payment_win: { retHtml?: string };
   order_payment_success_win: { isfromMyorder?: string; Fee?: string | number; orderId?: string; newOrderId?: string };
-  order_payment_fail_win: None;
+  /** The page shows the stored payment, whatever it is given. */
+  order_payment_fail_win: { leftT?: number; deadLine?: number; order?: string; newOrderId?: string; Fee?: string };
   order_cash_success_win: None;
   draw_win: { drawUrl: string };
 

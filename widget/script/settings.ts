@@ -27,6 +27,8 @@ interface Settings {
   readonly SHOP_HOTLINE: string;
   readonly SHOP_SERVICE_EMAIL: string;
   readonly SHOP_RETURNS_ADDRESS: string;
+  readonly SHOP_IP_LOOKUP: string;
+  readonly SHOP_APPLE_PAY_MERCHANT: string;
   readonly SHOP_AREA_VERSION?: string;
 }
 

@@ -32,6 +32,8 @@ interface WindowOptions {
     name?: string;
     /** An outside page instead of one of ours. */
     address?: string;
+    /** The same by its text. */
+    markup?: string;
   };
 }
 
@@ -49,6 +51,7 @@ function openContent({ whole, frame = {} }: WindowOptions, params: object): void
     rect: geometry(app.device, whole).frame,
     params: frameParams(params),
     ...(frame.address !== undefined && { address: frame.address }),
+    ...(frame.markup !== undefined && { markup: frame.markup }),
   });
 }
 

@@ -3,7 +3,7 @@ import type { Handler } from "../call";
 import { isPicture, pictureAnswer } from "./pictures";
 import { uploadedPicture, uploadFolder } from "./uploads";
 
-const escaped = (text: string): string => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+export const escaped = (text: string): string => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 /** The page asked for may stand at the end of the query: `?h5Flag=true&type=ios/home/pickup-guide`. */
 function pageName(path: string[], query: URLSearchParams): string {

@@ -5,6 +5,7 @@ import type { PanelOrder } from "../../panel";
 import { Sheet } from "./Sheet";
 
 interface PaymentProps {
+  title: string;
   load: () => Promise<PanelOrder[]>;
   isPaid: (order: PanelOrder) => boolean;
   pay: () => Promise<unknown>;
@@ -66,7 +67,7 @@ function Bill({ orders = [], paying, onPay, onDecline }: BillProps) {
 }
 
 /** Takes the payment of one or several orders, with the amounts as the back end has them now. */
-export function PaymentSheet({ load, isPaid, pay, onEnd }: PaymentProps) {
+export function PaymentSheet({ title, load, isPaid, pay, onEnd }: PaymentProps) {
   const [orders, setOrders] = useState<PanelOrder[]>();
   const [state, setState] = useState<"ready" | "paying" | "failed">("ready");
 
@@ -87,7 +88,7 @@ export function PaymentSheet({ load, isPaid, pay, onEnd }: PaymentProps) {
   useEffect(read, []);
 
   return (
-    <Sheet title="Оплата заказа" onClose={decline}>
+    <Sheet title={title} onClose={decline}>
       {state === "failed" ? (
         <Notice text="Не удалось связаться с банком." button="Повторить" onPress={read} />
       ) : orders?.length === 0 ? (

@@ -6,6 +6,7 @@ import { app } from "../../script/app";
 import type { Endpoint } from "../../script/endpoint";
 import * as api from "../../script/endpoints";
 import { newDataRequest } from "../../script/requests";
+import { kAPP_AREA_VERSION } from "../../script/settings";
 import { t } from "../../script/texts/ru_RU/near_storeList";
 import { devicePlace, type NoPlace } from "../../shop/location/devicePlace";
 import { placeAt } from "../../shop/location/placeAt";
@@ -95,6 +96,12 @@ async function withoutPosition(why: NoPlace, current: Current): Promise<void> {
 }
 
 async function around(position: Position, current: Current): Promise<void> {
+  // The other edition has no geocoder to name the place.
+  if (kAPP_AREA_VERSION !== "1") {
+    regionText.value = t.pleaseChoose;
+    stores.value = "unplaced";
+    return;
+  }
   const [place, { all, withStores }] = await Promise.all([placeAt(position), provinceLists()]);
   if (!current()) return;
   if (!place) return show(undefined);

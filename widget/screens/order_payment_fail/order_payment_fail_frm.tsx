@@ -3,11 +3,12 @@ import { app } from "../../script/app";
 import { formatDate } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/order_payment_fail";
 import { PaymentResult } from "../../shop/payment/PaymentResult";
+import { leaveFailure } from "./leaveFailure";
 
 const deadline = formatDate(app.shared.get("deadLine"), `YYYY${t.year}M${t.month}D${t.day} HH:mm:ss`);
 
 render(
-  <PaymentResult sign="failed" actions={[{ text: t.immediate_payment, onAct: () => app.host("reCheck") }]}>
+  <PaymentResult sign="failed" actions={[{ text: t.immediate_payment, onAct: () => leaveFailure("reCheck") }]}>
     <h2>{t.payment_fail}</h2>
     <p>
       {t.order_fail} <b>{app.shared.get("newOrderId")}</b>

@@ -10,7 +10,7 @@ export interface PlacedOrders {
 }
 
 /** What the result windows show; others around the module read it too. */
-export function storePayment({ placed, totalAccount }: PlacedOrders): void {
+export function storePayment({ placed, totalAccount }: Omit<PlacedOrders, "orders">): void {
   app.shared.set("fee", totalAccount);
   app.shared.set("orderId", placed.parentId);
   app.shared.set("newOrderId", placed.orderId[0] ?? "");

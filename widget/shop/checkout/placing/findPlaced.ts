@@ -5,7 +5,7 @@ import { filled } from "../../../script/filled";
 import { kopecks } from "../../../script/formats";
 import { newDataRequest } from "../../../script/requests";
 
-const blankReply: FormalOrderReply = {
+export const blankReply: FormalOrderReply = {
   orderId: [""],
   parentId: "",
   payIntervalMills: 0,

@@ -1,0 +1,152 @@
+/** The other edition, which takes its payments itself. */
+import { annasOrder } from "../demo/backend/orders/numbers";
+import * as api from "../widget/script/endpoints";
+import { bodiesOf, told } from "./addressForm";
+import {
+  answer,
+  checkOut,
+  chooseCarrier,
+  confirm,
+  confirmationOf,
+  dresses,
+  inKhodynsky,
+  ordersOf,
+  scarf,
+} from "./confirmation";
+import { anna, expect, type Opening, type Shop, test } from "./road";
+
+test.beforeEach(({ shop }) => shop.otherEdition());
+
+function paymentOf(shop: Shop) {
+  const { page, choice, button, toPay } = confirmationOf(shop, "order_payment_frm");
+  const confirm = button("CONFIRM TO CHECK OUT");
+  async function payBy(channel: string): Promise<void> {
+    await choice(channel).click();
+    await confirm.click();
+  }
+  return { page, choice, toPay, confirm, payBy };
+}
+
+async function placeScarf(shop: Shop) {
+  const { place, toPay } = await confirm(shop, [scarf]);
+  await chooseCarrier(shop);
+  await expect(toPay).toHaveText("1290.00 руб.");
+  await place.click();
+  return paymentOf(shop);
+}
+
+/** An order that was placed earlier. */
+async function openUnpaid(shop: Shop, opening: Opening = {}, payIntervalMills = 900_000) {
+  const order = { fullname: "Футболка", orderId: annasOrder(1), orderArray: [annasOrder(1)], payIntervalMills };
+  await shop.enter({ open: "order_payment_win", user: anna, params: JSON.stringify(order), ...opening });
+  return paymentOf(shop);
+}
+
+const success = (shop: Shop) => shop.screen("order_payment_success_frm").getByRole("main");
+const failure = (shop: Shop) => shop.screen("order_payment_fail_frm").getByRole("main");
+const payAgain = (shop: Shop) => failure(shop).getByRole("button", { name: "ОПЛАТИТЬ" }).click();
+
+test("a placed order is paid through the test channel, and stands paid in the order list", async ({ shop }) => {
+  const sent = bodiesOf(shop, api.vornPayOrder.path);
+  const { page, choice, toPay, confirm } = await placeScarf(shop);
+  await expect(toPay).toHaveText("руб. 1290.00");
+  await expect(page.getByRole("timer")).toHaveText(/^00:59:\d\d$/);
+  await expect(choice("UnionPay")).toBeChecked();
+  await choice("沃恩支付").click();
+  await confirm.dblclick();
+
+  await expect(success(shop)).toContainText("1290.00 руб.");
+  const [order] = await ordersOf(shop);
+  expect(order?.status).toBe("WAIT_SHIP");
+  expect(sent).toEqual([
+    { orderId: order?.parentId, acoumt: "1290.00", sourceOfAmount: "FULL_PAY", userId: expect.stringMatching(/./) },
+  ]);
+  await success(shop).getByRole("button", { name: "ПОСМОТРЕТЬ ЗАКАЗ" }).click();
+  await expect(shop.screen("my_order_form_frm").getByText(order?.orderId ?? "?")).toBeVisible();
+});
+
+test("backing out of a bank fails; the second try reaches the bank's result and is paid", async ({ shop }) => {
+  const polls = bodiesOf(shop, "findOrderBatchStatusAndConfirmStatus");
+  const { payBy, choice, confirm } = await placeScarf(shop);
+  await payBy("China Merchants Bank Card");
+  const bank = shop.screen("cmb_payment");
+  await expect(bank.getByText("1290.00 руб.")).toBeVisible();
+  await expect(bank.locator("body").evaluate(() => parent.localStorage.length)).rejects.toThrow("SecurityError");
+  await shop.screen("cmb_payment_win").getByRole("button", { name: "Назад" }).click();
+
+  const [order] = await ordersOf(shop);
+  await expect(failure(shop)).toContainText(order?.orderId ?? "?");
+  await expect(failure(shop)).toContainText(/истекает через \d{4}-/);
+  expect(polls).toHaveLength(2);
+  await payAgain(shop);
+  await expect(choice("China Merchants Bank Card")).toBeChecked();
+  await confirm.click();
+  await bank.getByRole("button", { name: "Отказаться" }).click();
+  await shop.screen("order_payment_fail_win").getByRole("button", { name: "Назад" }).click();
+  expect(polls).toHaveLength(4);
+
+  await payBy("UnionPay");
+  await shop.screen("union_payment").getByRole("button", { name: "Оплатить" }).click();
+  await expect(success(shop)).toContainText("1290.00 руб.");
+  expect(polls).toHaveLength(5);
+  expect((await ordersOf(shop))[0]?.status).toBe("WAIT_SHIP");
+});
+
+test("the orders of a checkout are paid at once, by a wallet", async ({ shop }) => {
+  const checkout = await checkOut(shop, [scarf, { ...dresses, ...inKhodynsky, quantity: 1 }]);
+  await checkout.open(1);
+  await chooseCarrier(shop);
+  await shop.screen("order_details_ems_win").getByRole("button", { name: "Назад" }).click();
+  await checkout.place.click();
+
+  const { page, payBy } = paymentOf(shop);
+  await expect(page.getByText("insufficient stock in the store")).toBeVisible();
+  await payBy("AlipayHK");
+  await answer(shop, "Оплатить");
+  await expect(success(shop)).toBeVisible();
+  expect((await ordersOf(shop)).map(({ status }) => status)).toEqual(["WAIT_SHIP", "WAIT_SHIP"]);
+});
+
+for (const [system, wallet, rows] of [
+  ["ios", "Apple Pay", 6],
+  ["android", "WECHAT PAY", 5],
+] as const) {
+  test(`${wallet} on ${system}: declined, then paid`, async ({ shop }) => {
+    const sent = bodiesOf(shop, api.weixinPayOrder.path);
+    const { page, payBy, confirm } = await openUnpaid(shop, { system });
+    await expect(page.getByRole("radio")).toHaveCount(rows);
+    await payBy(wallet);
+    await answer(shop, "Отказаться");
+    await payAgain(shop);
+    await confirm.click();
+    await answer(shop, "Оплатить");
+    await expect(success(shop)).toContainText(annasOrder(1));
+    expect(sent.map(({ ip }) => ip)).toEqual(system === "android" ? ["203.0.113.7", "203.0.113.7"] : []);
+  });
+}
+
+test("refusals leave the page as it was, until the time is over", async ({ shop }) => {
+  const reply = (path: string, body: string) =>
+    shop.page.route(`**/${path}/**`, (route) => route.fulfill({ body }), { times: 1 });
+  await shop.page.clock.install();
+  await reply(api.queryForOrdersPrice.path, JSON.stringify({ success: false, msg: "Нет суммы" }));
+  const { page, payBy, confirm } = await openUnpaid(shop, { system: "ios" }, 3_725_000);
+  await told(shop, "Нет суммы");
+  await expect(confirm).toBeDisabled();
+  await page.getByRole("alert").getByRole("button").click();
+
+  await reply(api.validateStockBeforePay.path, JSON.stringify({ success: false, msg: "Нет товара" }));
+  await payBy("UnionPay");
+  await told(shop, "Нет товара");
+  await reply(api.unionpayOrder.path, "ORDER_PAYMENT_TIME_OUT");
+  await confirm.click();
+  await told(shop, "ошибка");
+  await reply(api.applePayOrder.path, JSON.stringify({ respCode: "01" }));
+  await payBy("Apple Pay");
+  await told(shop, "There is a problem with the payment information");
+
+  await expect(page.getByRole("timer")).toHaveText(/^01:0[12]:/);
+  await shop.page.clock.fastForward(3_724_000);
+  await expect(page.getByRole("alert")).toContainText("automatic cancelled");
+  await expect(confirm).toBeDisabled();
+});

@@ -1,0 +1,30 @@
+/** The ways to pay that this customer has, and the one chosen. */
+import { signal } from "@preact/signals";
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { newDataRequest } from "../../script/requests";
+import { readUser } from "../../shop/account/user";
+import { reading } from "../../ui/reading";
+import { type Channel, channelOffer } from "./channelOffer";
+
+/** The payment service takes the token in its query as it is stored, enciphered. */
+export const accessToken = () => ({ access_token: app.shared.get("ectoken") ?? "" });
+
+export const chosen = signal<Channel>();
+export const hasApplePay = signal(false);
+
+async function offerApplePay(): Promise<void> {
+  hasApplePay.value = await app.wallets.canApplePay();
+}
+
+export const channels = reading(async () => {
+  const user = await readUser();
+  if (!user) return undefined;
+  const { userId } = user;
+  const reply = await newDataRequest(api.queryPaymentChannel, { path: userId, query: accessToken(), overlay: "own" });
+  if (!reply) return undefined;
+  const { offered, preselected } = channelOffer(reply.resp);
+  chosen.value = preselected;
+  if (app.device.system === "ios" && offered.includes("unionpay")) offerApplePay();
+  return { userId, offered };
+});

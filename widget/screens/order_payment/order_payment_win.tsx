@@ -1,0 +1,10 @@
+import { app } from "../../script/app";
+import { t } from "../../script/texts/ru_RU/order_payment";
+import { windowPage } from "../../script/windowPage";
+
+windowPage({
+  title: t.title,
+  report: false,
+  // The confirmation beneath is done with: back to where the purchase began.
+  back: () => app.backTo(app.shared.get("winSource") || "root"),
+});

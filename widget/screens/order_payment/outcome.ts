@@ -1,0 +1,48 @@
+/** How the payment ends: on the success screen or the failure screen, above this page. */
+import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
+import { newDataRequest, startLoading } from "../../script/requests";
+import { storePayment } from "../../shop/payment/passPayment";
+import { amount, placed, secondsLeft } from "./payment";
+import { polling } from "./polling";
+
+const { parentId, sourceOfAmount, payDeadline } = placed;
+
+/** The result screens show what is stored. */
+function storeResult(): { Fee: string; newOrderId: string } {
+  const Fee = amount.value.value?.account ?? "";
+  storePayment({ placed, totalAccount: Fee });
+  return { Fee, newOrderId: placed.orderId[0] ?? "" };
+}
+
+let succeeded = false;
+
+/** A wallet and the back end may both tell it. */
+export function goPaySuccess(): void {
+  if (succeeded) return;
+  succeeded = true;
+  app.open("order_payment_success_win", { ...storeResult(), orderId: parentId });
+}
+
+export function goPayFail(): void {
+  if (succeeded) return;
+  const leftT = secondsLeft.value;
+  app.open("order_payment_fail_win", { ...storeResult(), leftT, deadLine: payDeadline, order: parentId });
+}
+
+const paidStatus = "2";
+
+export const queryPayResult = polling({
+  async isPaid() {
+    const query = { orderId: parentId, sourceOfAmount };
+    const reply = await newDataRequest(api.checkPayResult, { query, refused: "return", resp: "optional" });
+    return reply?.success ? String(reply.resp[0]) === paidStatus : undefined;
+  },
+  pause() {
+    // The next answer takes the cover away.
+    startLoading();
+    return new Promise((resolve) => setTimeout(resolve, 2000));
+  },
+  paid: goPaySuccess,
+  failed: goPayFail,
+});
