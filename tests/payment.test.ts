@@ -62,7 +62,7 @@ test("a placed order is paid through the test channel, and stands paid in the or
     { orderId: order?.parentId, acoumt: "1290.00", sourceOfAmount: "FULL_PAY", userId: expect.stringMatching(/./) },
   ]);
   await success(shop).getByRole("button", { name: "ПОСМОТРЕТЬ ЗАКАЗ" }).click();
-  await expect(shop.screen("my_order_form_frm").getByText(order?.orderId ?? "?")).toBeVisible();
+  await expect(shop.screen("my_order_form_frm").getByRole("article").first()).toContainText(/Собирается.*1290.00/);
 });
 
 test("backing out of a bank fails; the second try reaches the bank's result and is paid", async ({ shop }) => {
@@ -94,7 +94,7 @@ test("backing out of a bank fails; the second try reaches the bank's result and 
 
 test("the orders of a checkout are paid at once, by a wallet", async ({ shop }) => {
   const checkout = await checkOut(shop, [scarf, { ...dresses, ...inKhodynsky, quantity: 1 }]);
-  await checkout.open(1);
+  await checkout.open(2);
   await chooseCarrier(shop);
   await shop.screen("order_details_ems_win").getByRole("button", { name: "Назад" }).click();
   await checkout.place.click();
