@@ -26,6 +26,8 @@ export function goPaySuccess(): void {
 
 export function goPayFail(): void {
   if (succeeded) return;
+  // As the first window this one is named `root`: the failure screen can't close back to it past a bank's window.
+  if (app.window === "root") for (const bank of ["uni_payment_win", "cmb_payment"]) app.close(bank);
   const leftT = secondsLeft.value;
   app.open("order_payment_fail_win", { ...storeResult(), leftT, deadLine: payDeadline, order: parentId });
 }

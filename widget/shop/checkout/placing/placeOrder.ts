@@ -128,7 +128,9 @@ function finish(payment: PlacedOrders, placer: Placer): void {
   app.events.send("freshCart");
   app.events.send("freshDetail");
   const ownEdition = kAPP_AREA_VERSION === "1";
-  goOn = () => (ownEdition ? placer.leadOn(payment) : askHowToPay(payment));
+  // What is paid at the door has no time to pay, which the payment page would tell as a cancelled order.
+  const atTheDoor = payment.orders.every(({ payMethod }) => payMethod === "cash");
+  goOn = () => (ownEdition || atTheDoor ? placer.leadOn(payment) : askHowToPay(payment));
   goOn();
   if (ownEdition) placer.report(payment);
 }
