@@ -1,6 +1,7 @@
 /** Temporary orders as they come from the back end: a field that is missing stops no page. */
 import type { TempOrder, TempOrderLine, TempOrderPrice, TempSubOrder } from "../../records/checkout";
 import { filled } from "../../script/filled";
+import { blankOffer } from "../gifts/gifts";
 
 const blankPrice: TempOrderPrice = {
   total: 0,
@@ -65,7 +66,7 @@ export const blankOrder: TempOrder = {
   price: blankPrice,
   // The request to place an order names them as they came.
   activities: [],
-  giftActivities: [{ activityId: "", productCode: "", productName: "", giftAll: [] }],
+  giftActivities: [blankOffer],
   orders: [blankPart],
 };
 

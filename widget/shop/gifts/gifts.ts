@@ -1,6 +1,14 @@
 import type { TempOrderGift } from "../../records/checkout";
 import type { GiftChoice, GiftOffer, GiftSku } from "../../records/goods";
 
+/** What stands in for the fields that an offer comes without. */
+export const blankOffer: GiftOffer = {
+  activityId: "",
+  productCode: "",
+  productName: "",
+  giftAll: [{ productId: "", productName: "", colorCode: "", colorAlias: "", sizeAlias: "", quantity: 1 }],
+};
+
 /** Colours are compared by their name without white space, for the back end writes one name in several ways. */
 export const colourKey = (name: string) => name.replace(/\s+/g, "");
 

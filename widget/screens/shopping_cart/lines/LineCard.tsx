@@ -66,7 +66,7 @@ export function LineCard({ item }: { item: CartItem }) {
           {!deposit && <Quantity item={item} />}
           <DeleteButton item={item} />
         </div>
-        {line.check && <p class="quiet">{`${t.limitation}${line.limitNum}${t.piece}`}</p>}
+        {line.check && line.limitNum > 0 && <p class="quiet">{`${t.limitation}${line.limitNum}${t.piece}`}</p>}
         {!deposit && <ChangeWay item={item} />}
       </Goods>
     </li>

@@ -29,6 +29,7 @@ export function readLine(sent: CartLine): CartLine {
     quantity: filled(1, sent.quantity),
     distributionId: filled("", sent.distributionId),
     storeName: filled("", sent.storeName),
+    limitNum: filled(0, sent.limitNum),
     stock: stockOf(sent.stock),
     skuExpressStock: stockOf(sent.skuExpressStock),
     bundleInfo: bundleInfo ? { ...bundleInfo, ...filled(blankBundle, bundleInfo) } : undefined,

@@ -10,6 +10,7 @@ import type {
 import type { GiftOffer } from "../../../records/goods";
 import { filled } from "../../../script/filled";
 import { kopecks } from "../../../script/formats";
+import { blankOffer } from "../../../shop/gifts/gifts";
 import { bundleKey, placeKey } from "../lines/groupLines";
 
 /** The ticked lines as the back end prices them: together by way of delivery, store and transfer. */
@@ -56,7 +57,7 @@ const blankResult: PromotionResult = {
   // Orders name them as they came.
   activities: [],
   products: [{ productDetailInfo: { productId: "" } }],
-  gifts: [{ activityId: "", productCode: "", productName: "", giftAll: [] }],
+  gifts: [blankOffer],
   activityPrice: { transfer: Number.NaN },
 };
 

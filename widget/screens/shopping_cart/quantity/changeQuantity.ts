@@ -19,7 +19,7 @@ export interface QuantityChange {
 
 /** What comes of a step while `shown` stands in the field. */
 export function changeQuantity(line: CartLine, shown: number, step: QuantityStep): QuantityChange {
-  const limit = (line.check && Number(line.limitNum)) || Infinity;
+  const limit = (line.check && line.limitNum) || Infinity;
   const wanted = Math.max(typeof step === "object" ? step.typed : shown + step, 1);
   const allowed = Math.min(wanted, limit);
   // Plus says so as soon as it has come to the limit, the others only when they would pass it.

@@ -2,6 +2,7 @@ import type { CarrierOption, PayMethod, StockQueryItem, TempOrder, TempOrderAddr
 import * as api from "../../../script/endpoints";
 import { newDataRequest } from "../../../script/requests";
 import { settings } from "../../../script/settings";
+import { readCarriers } from "./carriers";
 
 export interface CarrierOffer {
   options: CarrierOption[];
@@ -42,9 +43,9 @@ export async function askCarriers(question: Question): Promise<CarrierOffer | un
     dpdId,
     zipCode: address.zipcode ?? "",
   };
-  const reply = await newDataRequest<{ expressCompanyInfo?: CarrierOption[] }>(api.expressCompanyAndFees, {
+  const reply = await newDataRequest<{ expressCompanyInfo?: unknown }>(api.expressCompanyAndFees, {
     body: { orders: [asked] },
     overlay,
   });
-  return reply && { options: reply.resp[0]?.expressCompanyInfo ?? [], dpdId };
+  return reply && { options: readCarriers(reply.resp[0]?.expressCompanyInfo), dpdId };
 }

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { PayMethod } from "../../../records/checkout";
 import { sampleLine, sampleOrder } from "../sampleOrder";
-import { carrierDates, carrierDay, offeredCarriers } from "./carriers";
+import { carrierDates, carrierDay, offeredCarriers, readCarriers } from "./carriers";
 
 const option = (expressCompany: string, minDeliveryDay = 2) => ({
   expressCompany,
@@ -35,4 +35,9 @@ test.each<[string, boolean, PayMethod, string[]]>([
 test("a promotion makes every carrier free", () => {
   const activity = { id: "1", activityName: "", isFreeExpressActivity: "Y" as const };
   expect(offeredCarriers([option("DPD")], sampleOrder({ activities: [activity] }), "online")[0]?.price).toBe(0);
+});
+
+test("days and fees that come as texts are numbers, and a carrier without them is no offer", () => {
+  const sent = { expressCompany: "DPD", price: "300", minDeliveryDay: "2", maxDeliveryDay: 3 };
+  expect(readCarriers([null, { ...sent, price: null }, sent])).toEqual([{ ...sent, price: 300, minDeliveryDay: 2 }]);
 });

@@ -1,6 +1,22 @@
 /** Which carriers an order can choose from, and when they would come. */
 import type { CarrierOption, PayMethod, TempOrder, TempSubOrder } from "../../../records/checkout";
+import { filled } from "../../../script/filled";
 import { formatDate, writeDate } from "../../../script/formats";
+
+const blankCarrier: CarrierOption = {
+  expressCompany: "",
+  price: Number.NaN,
+  minDeliveryDay: Number.NaN,
+  maxDeliveryDay: Number.NaN,
+};
+
+/** One that doesn't say who it is, what it costs and when it comes is no offer. */
+export function readCarriers(sent: unknown): CarrierOption[] {
+  return filled([blankCarrier], sent).filter(
+    ({ expressCompany, price, minDeliveryDay, maxDeliveryDay }) =>
+      expressCompany && ![price, minDeliveryDay, maxDeliveryDay].some(Number.isNaN),
+  );
+}
 
 /** Whole days from now, in the device's time, to the second. */
 export function carrierDay(days: number, now: number): number {
