@@ -1,5 +1,13 @@
 import { expect, test } from "vitest";
-import { blankPayee, checkPayeeDetails, collectPayeeDetails, digits, type Payee, payeeName } from "./payee";
+import {
+  blankPayee,
+  checkPayeeDetails,
+  collectPayeeDetails,
+  digits,
+  type Payee,
+  payeeName,
+  residenceLine,
+} from "./payee";
 
 const holder = { ...blankPayee, lastName: "Орлов", firstName: "Глеб", middleName: "-", contactPhone: "9123456786" };
 const byBank: Payee = {
@@ -50,4 +58,12 @@ test("a pasted account loses its blanks, not its last digits", () => {
 test("the passport's day is sent as eight in the morning", () => {
   expect(collectPayeeDetails(byPost, "").passportDate).toBe(new Date(2019, 2, 5, 8).getTime());
   expect(collectPayeeDetails({ ...byBank, bank: "А\r\nБ" }, "")).toMatchObject({ passportDate: "", bank: "АБ" });
+});
+
+test.each([
+  ["кв 77", "ОбластьСадоваяд 3кв 77  143025"],
+  ["77", "ОбластьСадоваяд 3,77  143025"],
+])("a village's address with the flat '%s' is sent as '%s'", (address, line) => {
+  const house = { provinceName: "Область", streetName: "Садовая", buildingName: "д 3", zipcode: "143025" };
+  expect(residenceLine({ ...house, address })).toBe(line);
 });

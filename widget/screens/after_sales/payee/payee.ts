@@ -1,5 +1,6 @@
 /** Whom the money goes to when the order was paid at the door: what the fields take, and what must be filled in. */
 import type { CashRefundDetails } from "../../../records/aftersales";
+import type { ShippingAddress } from "../../../records/customer";
 import { t as fixed } from "../../../script/texts/fixed/returns";
 import { t } from "../../../script/texts/ru_RU/after_sales";
 
@@ -36,6 +37,26 @@ export const digits = (typed: string, most?: number): string => typed.replace(/\
 
 /** Cyrillic letters, hyphen and dash; no blank. */
 export const payeeName = (typed: string): string => typed.replace(/[^-—А-яЁёЉЊЅЃЈЏљњѕѓјџ]/g, "");
+
+type Residence = Partial<
+  Pick<ShippingAddress, "provinceName" | "cityName" | "streetName" | "buildingName" | "address" | "zipcode">
+>;
+
+/** The back end takes the parts run together. Only two numbers are kept apart: house 3, flat 77 is not house 377. */
+export function residenceLine({
+  provinceName,
+  cityName,
+  streetName,
+  buildingName,
+  address,
+  zipcode,
+}: Residence): string {
+  let line = "";
+  for (const part of [provinceName, cityName, streetName, buildingName, address]) {
+    if (part) line += /\d$/.test(line) && /^\d/.test(part) ? `,${part}` : part;
+  }
+  return `${line}  ${zipcode ?? ""}`;
+}
 
 export const collectPayeeDetails = (payee: Payee, residentialAddress: string): CashRefundDetails => ({
   ...payee,

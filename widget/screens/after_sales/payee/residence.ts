@@ -5,6 +5,7 @@ import { app } from "../../../script/app";
 import { choose } from "../../../script/host";
 import { addressStore } from "../../../shop/addresses/addressStore";
 import { reader } from "../../../ui/reading";
+import { residenceLine } from "./payee";
 
 /** The confirmed address stands first. */
 export const book = signal<ShippingAddress[]>([]);
@@ -12,12 +13,7 @@ export const residence = signal<ShippingAddress>();
 /** The id that is ticked in the open list ("" in an empty one); nothing while the list is closed. */
 export const ticked = signal<string>();
 
-/** The back end gets the parts run together. */
-export const residentialAddress = computed(() => {
-  if (!residence.value) return "";
-  const { provinceName, cityName, streetName, buildingName, address, zipcode } = residence.value;
-  return `${[provinceName, cityName, streetName, buildingName, address].join("")}  ${zipcode ?? ""}`;
-});
+export const residentialAddress = computed(() => (residence.value ? residenceLine(residence.value) : ""));
 
 export function openList(): void {
   ticked.value = book.value[0]?.addressId ?? "";

@@ -1,0 +1,125 @@
+/** Undoing what has not been shipped: a cash order, an order paid online, one line, a deposit. */
+import type { FrameLocator } from "@playwright/test";
+import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
+import { enterWithPanel } from "./account";
+import { bodiesOf, told } from "./addressForm";
+import { toldHost } from "./browsing";
+import { answer } from "./confirmation";
+import { back, button, fact, findOrder, listOf, openDetails } from "./orders";
+import { anna, expect, type Shop, test } from "./road";
+
+const because = (form: FrameLocator, label: string) => form.getByRole("combobox").selectOption({ label });
+
+async function grant(shop: Shop, id: string | null) {
+  await shop.panel("step", { id, step: "grant" });
+}
+
+test("a cash order is cancelled on its first line, and closes as a whole", async ({ shop }) => {
+  const sent = bodiesOf(shop, "/refundNotDeliver");
+  await shop.enter({ open: "my_order_form_win", user: anna, system: "android", isOderRoot: "Y" });
+  await button(await findOrder(shop, 5), "ОТМЕНИТЬ ЗАКАЗ").click();
+  const form = shop.screen("cancel_order_frm");
+  await button(form, "Отправить").click();
+  await told(shop, "Пожалуйста, выберите причину возврата");
+  await because(form, "Заказ больше не нужен");
+  await form.getByRole("textbox").fill("Заказ №5 | «лишний»");
+  await button(form, "Отправить").dblclick();
+  await answer(shop, "ОТПРАВИТЬ");
+
+  const record = shop.screen("see_cancel_order_frm");
+  await expect(fact(record, "Статус")).toHaveText("Ожидает отправки на склад");
+  expect(sent).toEqual([
+    {
+      compensateMoney: "0",
+      detailId: annasLine(5, 0),
+      orderId: annasOrder(5),
+      productId: "1001020901",
+      refundDesc: "Заказ 5  «лишний»",
+      refundReason: "CHANGED_MIND",
+      refundMoney: 1,
+    },
+  ]);
+  await shop.page.goBack();
+  const card = listOf(shop).cards.filter({ hasText: annasOrder(5) });
+  await button(await findOrder(shop, 5), "СТАТУС ОТМЕНЫ ЗАКАЗА").click();
+  await grant(shop, await fact(record, "Номер заявки").textContent());
+  await button(record, "Назад").click();
+
+  await findOrder(shop, 5);
+  await expect(button(card, /ОТМЕН/)).toHaveCount(0);
+  await expect(button(card, /УДАЛИТЬ/)).toBeVisible();
+});
+
+test("an order paid online is cancelled once, and its record is found under its lines", async ({ shop }) => {
+  const sent = bodiesOf(shop, "/wholeRefund/");
+  await shop.enter({ open: "order_management_win", user: anna, system: "ios" });
+  await shop.screen("order_management_frm").getByRole("button").first().click();
+  await shop.page.route("**/wholeRefundInfo/**", (route) => route.abort(), { times: 1 });
+  await button(await findOrder(shop, 3), "ОТМЕНИТЬ ЗАКАЗ").click();
+  const form = shop.screen("whole_cancel_order_frm");
+  await expect(form.getByRole("button")).toHaveText(["ПОВТОРИТЬ"]);
+  await button(form, "ПОВТОРИТЬ").click();
+  await expect(form.getByRole("listitem")).toHaveText([/1791\.00/, /719\.10/, /Количество:1$/]);
+  await because(form, "Слишком долгий срок доставки");
+  await button(form, "ПОДТВЕРДИТЬ").click();
+  await answer(shop, "ПОДТВЕРДИТЬ");
+
+  const record = shop.screen("see_whole_cancel_order_frm");
+  await expect(fact(record, "Статус")).toHaveText("Ожидает одобрения");
+  await grant(shop, await fact(record, "Номер заявки.").textContent());
+  // The swipe takes away the record alone.
+  await shop.page.goBack();
+  await expect(button(form, "Заявка отправлена.")).toBeDisabled();
+  expect(sent).toEqual([
+    { orderId: annasOrder(3), refundReason: "SLOW_DELIVERY", refundDesc: "", refundAmount: "4601.10" },
+  ]);
+
+  await back(shop, "whole_cancel_order");
+  await expect(button(listOf(shop).cards, /УДАЛИТЬ/)).toBeVisible();
+  await openDetails(listOf(shop).cards);
+  await button(shop.screen("my_order_details_express_frm"), "СТАТУС ОТМЕНЫ ЗАКАЗА").first().click();
+  await expect(fact(record, "Статус")).toHaveText("Возврат одобрен");
+  await expect(fact(record, "Сумма возврата")).toContainText("4601.10");
+  await back(shop, "see_whole_cancel_order");
+  await expect(listOf(shop).count).toBeVisible();
+});
+
+test("the panel opens the refund of a line and of a deposit", async ({ shop }) => {
+  const lines = bodiesOf(shop, "/refundNotDeliver");
+  const deposits = bodiesOf(shop, "/refundDeposit");
+  const requests = await enterWithPanel(shop, `open=see_cancel_order_win&user=${anna}&detailId=${annasLine(6, 0)}`);
+  await expect(fact(shop.screen("see_cancel_order_frm"), "Комментарий")).toHaveText("Заказала по ошибке.");
+  const fitting = (order: number) =>
+    shop.page
+      .getByRole("list", { name: "Refundable lines" })
+      .getByRole("listitem")
+      .filter({ hasText: annasOrder(order) });
+  await button(fitting(4), "Refund").click();
+  const form = shop.screen("apply_for_refund_frm");
+  await because(form, "Цена на товар снизилась");
+  await button(form, "Отправить").click();
+  await answer(shop, "ОТПРАВИТЬ");
+  const record = shop.screen("see_refund_frm");
+  await expect(record.getByText("1290.00")).toBeVisible();
+  expect(lines).toMatchObject([{ orderId: annasOrder(4), refundMoney: "1290.00", compensateMoney: "" }]);
+  await back(shop, "see_refund");
+  await expect(shop.page.locator('iframe[name="apply_for_refund_frm"]')).toHaveCount(0);
+  // A cancellation's windows report their end, and never their start.
+  expect((await toldHost(requests, "TdPageEnd"))[0]).toEqual({ pageName: "see_cancel_order" });
+  expect((await toldHost(requests, "TdPageStart"))[0]).toEqual({ pageName: "ВОЗВРАТ ДЕНЕЖНЫХ СРЕДСТВ" });
+
+  await button(fitting(26), "Deposit refund").click();
+  const deposit = shop.screen("apply_for_deposit_frm");
+  await because(deposit, "Цена на товар снизилась");
+  await button(deposit, "SUBMIT").click();
+  await told(shop, "Please enter a correct compensation fee");
+  const compensation = deposit.getByLabel("Compensation Fee");
+  await compensation.fill("5000");
+  await compensation.blur();
+  await expect(compensation).toHaveValue("299.90");
+  await because(deposit, "Заказ больше не нужен");
+  await button(deposit, "SUBMIT").click();
+  await answer(shop, "ОТПРАВИТЬ");
+  await expect(shop.screen("see_refund_win").getByRole("heading")).toHaveText("Refund Only");
+  expect(deposits).toMatchObject([{ detailId: annasLine(26, 0), refundMoney: "300", compensateMoney: "" }]);
+});
