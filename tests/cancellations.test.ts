@@ -10,6 +10,9 @@ import { anna, expect, type Shop, test } from "./road";
 
 const because = (form: FrameLocator, label: string) => form.getByRole("combobox").selectOption({ label });
 
+/** It has forgotten the search for one order. */
+const reloadedList = (shop: Shop) => expect(listOf(shop).count).toHaveText(/：\d\d$/);
+
 async function grant(shop: Shop, id: string | null) {
   await shop.panel("step", { id, step: "grant" });
 }
@@ -40,14 +43,13 @@ test("a cash order is cancelled on its first line, and closes as a whole", async
     },
   ]);
   await shop.page.goBack();
-  const card = listOf(shop).cards.filter({ hasText: annasOrder(5) });
+  await reloadedList(shop);
   await button(await findOrder(shop, 5), "СТАТУС ОТМЕНЫ ЗАКАЗА").click();
   await grant(shop, await fact(record, "Номер заявки").textContent());
   await button(record, "Назад").click();
 
-  await findOrder(shop, 5);
-  await expect(button(card, /ОТМЕН/)).toHaveCount(0);
-  await expect(button(card, /УДАЛИТЬ/)).toBeVisible();
+  await reloadedList(shop);
+  await expect(await findOrder(shop, 5)).toContainText("Закрыт");
 });
 
 test("an order paid online is cancelled once, and its record is found under its lines", async ({ shop }) => {
@@ -81,7 +83,7 @@ test("an order paid online is cancelled once, and its record is found under its 
   await expect(fact(record, "Статус")).toHaveText("Возврат одобрен");
   await expect(fact(record, "Сумма возврата")).toContainText("4601.10");
   await back(shop, "see_whole_cancel_order");
-  await expect(listOf(shop).count).toBeVisible();
+  await reloadedList(shop);
 });
 
 test("the panel opens the refund of a line and of a deposit", async ({ shop }) => {

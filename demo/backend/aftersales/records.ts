@@ -1,6 +1,5 @@
 /** Lines and claims as the after-sales screens read them. */
 import type {
-  CashRefundDetails,
   ClaimedGoods,
   RefundDetail,
   RefundInfo,
@@ -9,6 +8,7 @@ import type {
   WholeRefundLine,
 } from "../../../widget/records/aftersales";
 import type { AfterSalesSummary } from "../../../widget/records/orders";
+import { nobody } from "../../../widget/shop/aftersales/nobody";
 import { skuRow } from "../goods/records";
 import { flag, type Order, type OrderLine, productOfSku, roubles, skuOf, storeOf, type World } from "../world";
 import { balanceOf, remainingLines } from "./balance";
@@ -99,23 +99,6 @@ export const listItem = (world: World, claim: Claim, ordered: OrderedLine): Refu
   originalOrderId: "",
   productId: ordered.line.sku,
 });
-
-export const nobody: Omit<CashRefundDetails, "refundMethod"> = {
-  bank: "",
-  bankAccount: "",
-  identificationCode: "",
-  correspondingAccount: "",
-  seriesNo: "",
-  passportNumber: "",
-  passportPlace: "",
-  passportDate: "",
-  residentialAddress: "",
-  lastName: "",
-  firstName: "",
-  middleName: "",
-  contactPhone: "",
-  email: "",
-};
 
 function returnAddress(world: World, { back }: Claim): RefundDetail["address"] {
   if (!back) return { displayName: "", provinces: "", address: "", businessHours: "", contactNumber: "" };

@@ -1,5 +1,6 @@
 /** Анна's claims and exchanges: each shows the after-sales screens in a state of its own. */
 import type { CashRefundDetails, RefundStatus, RefundType } from "../../../widget/records/aftersales";
+import { nobody } from "../../../widget/shop/aftersales/nobody";
 import { picture } from "../goods/card";
 import { annasLine, annasOrder } from "../orders/numbers";
 import { ship } from "../orders/steps";
@@ -9,7 +10,6 @@ import { newId, type Order, skuOf, type World } from "../world";
 import { newClaim } from "./applications";
 import { type Claim, type Exchange, lineOf, type OrderedLine, unitPrice } from "./claim";
 import { annasClaim, annasExchange } from "./numbers";
-import { nobody } from "./records";
 
 const hour = 60 * 60_000;
 const day = 24 * hour;

@@ -3,27 +3,13 @@ import type { CashRefundDetails } from "../../../records/aftersales";
 import type { ShippingAddress } from "../../../records/customer";
 import { t as fixed } from "../../../script/texts/fixed/returns";
 import { t } from "../../../script/texts/ru_RU/after_sales";
+import { nobody } from "../../../shop/aftersales/nobody";
 
 /** What the customer enters; the passport's day is "YYYY-MM-DD". */
 export type Payee = Omit<CashRefundDetails, "passportDate" | "residentialAddress"> & { passportDate: string };
 export type PayeeField = Exclude<keyof Payee, "refundMethod">;
 
-export const blankPayee: Payee = {
-  refundMethod: "BANK_TRANSFER",
-  bank: "",
-  bankAccount: "",
-  identificationCode: "",
-  correspondingAccount: "",
-  seriesNo: "",
-  passportNumber: "",
-  passportPlace: "",
-  passportDate: "",
-  lastName: "",
-  firstName: "",
-  middleName: "",
-  contactPhone: "",
-  email: "",
-};
+export const blankPayee: Payee = { ...nobody, refundMethod: "BANK_TRANSFER" };
 
 export const bankNumbers = {
   bankAccount: { digits: 20, empty: t.enter_bank_account_no, short: t.enterDigits20 },

@@ -1,5 +1,6 @@
 /** One return or refund, as its record reads it. */
 import type { RefundDetail } from "../../../records/aftersales";
+import { nobody } from "../nobody";
 
 /** Status and delivery may be codes that we don't know; an amount that did not come is no number. */
 export type Claim = Omit<RefundDetail, "refundStatus" | "distribution" | "compensation"> & {
@@ -51,19 +52,7 @@ export const blankClaim: Claim = {
   logisticsCompanies: "",
   logisticsNumber: "",
 
+  ...nobody,
   refundMethod: "",
-  bank: "",
-  bankAccount: "",
-  identificationCode: "",
-  correspondingAccount: "",
-  seriesNo: "",
-  passportNumber: "",
-  passportPlace: "",
   passportDate: 0,
-  residentialAddress: "",
-  lastName: "",
-  firstName: "",
-  middleName: "",
-  contactPhone: "",
-  email: "",
 };

@@ -1,0 +1,19 @@
+import type { CashRefundDetails } from "../../records/aftersales";
+
+/** A payee of whom nothing is known. */
+export const nobody = {
+  bank: "",
+  bankAccount: "",
+  identificationCode: "",
+  correspondingAccount: "",
+  seriesNo: "",
+  passportNumber: "",
+  passportPlace: "",
+  passportDate: "",
+  residentialAddress: "",
+  lastName: "",
+  firstName: "",
+  middleName: "",
+  contactPhone: "",
+  email: "",
+} satisfies Omit<CashRefundDetails, "refundMethod">;
