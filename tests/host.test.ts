@@ -97,7 +97,7 @@ test("the panel opens a screen, signs in, changes a fact and the device", async 
   await expect(cart.getByText("990.00 руб.", { exact: true })).toBeVisible();
   await expect(panel.getByRole("list", { name: "Host requests" })).toContainText("cartNumChan");
 
-  await panel.getByLabel("Change").selectOption("price");
+  await panel.getByLabel(/^Change/).selectOption("price");
   await panel.getByLabel("Of what").fill("1001020901");
   await panel.getByLabel("To", { exact: true }).fill("555");
   await panel.getByRole("button", { name: "Change" }).click();

@@ -5,7 +5,7 @@ import { orderOf, unknownPlacedOrder } from "../orders/handlers";
 import { canSendBack, lineStatus } from "../orders/lines";
 import type { Sent } from "../sent";
 import { type Customer, newId, type Order, roubles, type World } from "../world";
-import { balanceOf, remainingLines } from "./balance";
+import { balanceOf, freightLeft, remainingLines } from "./balance";
 import { beforeShipment, type Claim, claimsOn, counts, isOpen, lineOf, type OrderedLine } from "./claim";
 import { reasons } from "./reasons";
 import { refundInfo, wholeLines } from "./records";
@@ -94,9 +94,9 @@ export function refundBeforeShipment(world: World, { order, line }: OrderedLine)
 }
 
 /** What the customer has paid, or would have to at the door, less the refunds of single lines. */
-export function restOf(world: World, order: Order): Pick<Claim, "amount" | "freight"> {
+function restOf(world: World, order: Order): Pick<Claim, "amount" | "freight"> {
   const amount = remainingLines(world, order).reduce((sum, { paid }) => sum + paid, 0);
-  return { amount, freight: order.price.freight };
+  return { amount, freight: freightLeft(world, order) ? order.price.freight : 0 };
 }
 
 /** The amount is the store's own, whatever was sent. */

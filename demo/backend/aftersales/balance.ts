@@ -15,13 +15,14 @@ import {
 
 const sum = (claims: Claim[], part: "amount" | "quantity") => claims.reduce((all, claim) => all + claim[part], 0);
 
-export type Balance = ReturnType<typeof balanceOf>;
+/** An order's delivery fee is refunded once. */
+export const freightLeft = (world: World, order: Order, apart?: Claim): boolean =>
+  !world.claims.some((claim) => claim.order === order.id && claim !== apart && counts(claim) && claim.freight > 0);
 
 /** `apart` is left out: what it could ask for is wanted. */
 export function balanceOf(world: World, ordered: OrderedLine, apart?: Claim) {
   const { order, line } = ordered;
-  const holding = world.claims.filter((claim) => claim.order === order.id && claim !== apart && counts(claim));
-  const own = holding.filter(({ lines }) => lines.includes(line.id));
+  const own = claimsOn(world, line).filter((claim) => claim !== apart && counts(claim));
   const returns = own.filter(({ type }) => type === "REFUND_RETURN");
   const exchanges = exchangesOn(world, line).filter(({ status }) => status !== "CANCELLED" && status !== "CLOSED");
   const running = exchanges.filter((exchange) => replacementOf(world, exchange)?.status !== "FINISHED");
@@ -38,8 +39,7 @@ export function balanceOf(world: World, ordered: OrderedLine, apart?: Claim) {
     exchanged,
     piecesLeft: deliveredPieces(ordered) - pieces,
     moneyLeft: line.paid - returned - refunded - exchanged,
-    /** An order's delivery fee is refunded once. */
-    freightLeft: !holding.some(({ freight }) => freight > 0),
+    freightLeft: freightLeft(world, order, apart),
   };
 }
 

@@ -92,6 +92,14 @@ test("a line's refund and the cancellation of the rest give back what was paid, 
   expect((await order(3))?.status).toBe("CLOSED");
 });
 
+test("the fee goes with an order's last line, and not again with one that was refused before", async () => {
+  const [first, last] = [await cancelLine(3, 0), await cancelLine(3, 1)];
+  expect((await record(last))?.refundAmount).toBe(1019.1);
+  await step(first, "refuse");
+  expect((await order(3))?.details[0]?.sign).toBe("NOTDELIVERREFUSED");
+  expect((await record(await cancelLine(3, 0)))?.refundAmount).toBe(3582);
+});
+
 test("what has left meanwhile can't be cancelled, and a deposit comes back only when its pre-sale is over", async () => {
   const id = await cancelLine(4, 0);
   expect((await record(id))?.refundAmount).toBe(1290);

@@ -60,7 +60,8 @@ export function refundInfo(world: World, ordered: OrderedLine): RefundInfo {
     refundMoney: roubles(balance.refunded),
     replaceAmount: roubles(balance.exchanged),
     isFreightFlag: flag(!balance.freightLeft),
-    freight: roubles(order.price.freight),
+    // The refund before shipment adds it without a look at the flag.
+    freight: balance.freightLeft ? roubles(order.price.freight) : 0,
     payMethod: order.payMethod,
     paytime: { paymentTime: paidAt(order), depositPayDate: order.presale ? order.placedAt : 0 },
     remaining: remainingLines(world, order).length,

@@ -29,14 +29,13 @@ export function BackOfficeSection() {
   const nothing = [...orders, ...records].every((record) => record.steps.length === 0);
   return (
     <Section title="Back office">
-      {nothing ? (
-        <p class="quiet">No order or claim waits for a step.</p>
-      ) : (
-        <ul class="list">
-          <Steps records={orders} name="Order" />
-          <Steps records={records} name="Claim" />
-        </ul>
-      )}
+      {nothing && <p class="quiet">No order or claim waits for a step.</p>}
+      <ul class="list" aria-label="Orders">
+        <Steps records={orders} name="Order" />
+      </ul>
+      <ul class="list" aria-label="Claims">
+        <Steps records={records} name="Claim" />
+      </ul>
     </Section>
   );
 }
