@@ -38,6 +38,8 @@ export interface ProductPageParams extends LaunchParams {
   addressId?: string;
   showAddress?: string;
   original?: unknown;
+  /** Launched for a coupon: the page stays as it is when the customer leaves another product. */
+  plu?: string;
 }
 
 export interface StoreChooserParams {

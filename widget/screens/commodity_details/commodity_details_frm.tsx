@@ -1,15 +1,15 @@
 /** One product: the customer sees it, chooses, and puts it into the cart. */
 import { render } from "preact";
 import { app } from "../../script/app";
-import { ask } from "../../script/host";
 import { siteData } from "../../script/siteData";
 import { loadContent } from "./content/content";
-import { findRegion } from "./delivery/delivery";
+import { findRegion, takeRegion } from "./delivery/delivery";
 import { ProductPage } from "./ProductPage";
 import { restoreStore, takeStore } from "./pickup/pickupStore";
 import { followPresale } from "./presale/presale";
-import { loadOffers, loadPictures, loadProduct, productCode, selection, whenShown } from "./product";
-import { keepScan } from "./purchase/scanned";
+import { loadOffers, loadPictures, loadProduct, params, productCode, selection, whenShown } from "./product";
+import { openLayer, slideType } from "./purchase/layer";
+import { followScan } from "./purchase/scanned";
 
 app.shared.set("pro", productCode);
 loadProduct();
@@ -23,15 +23,17 @@ whenShown.then(({ summary }) => {
 });
 // Buy now asks them, and should not wait then.
 siteData.switches();
-ask("isCarriedCart").then(({ isCarriedCart }) => {
-  if (isCarriedCart === "Y") keepScan();
-});
+followScan();
 
 app.events.on("freshDetail", () => app.reload());
-app.events.on("fromStore", () => app.reload());
+if (!params.plu) app.events.on("fromStore", () => app.reload());
 app.events.on("getStore", restoreStore);
 app.events.on("storeInfo", takeStore);
 app.events.on("backStoreInfo", (store) => takeStore(store, selection.value?.choice.sku.value?.productId));
+app.events.on("returnAdd", ({ key1, key2 }) => {
+  takeRegion({ code: String(key1), name: key2 });
+  openLayer(slideType.value);
+});
 // The goods go to another region once we know the customer.
 app.events.on("LoginSuccess", findRegion);
 

@@ -33,13 +33,6 @@ export const bundle = signal<BundleInfo>();
 /** The page says by itself what did not come, beside the way to ask again. */
 const shownInPlace = { auth: false, overlay: false, quiet: true } as const;
 
-/** The product's own record, be it on sale or not. */
-export const whenKnown = new Promise<ProductSummary>((resolve) => {
-  opening.subscribe((now) => {
-    if (now && "detail" in now) resolve(now.detail.summary);
-  });
-});
-
 /** For all that is asked only of a product that the customer sees. */
 export const whenShown = new Promise<ProductDetail>((resolve) => {
   shownProduct.subscribe((detail) => detail && resolve(detail));
@@ -52,14 +45,18 @@ async function askProduct(): Promise<Opening> {
     ...shownInPlace,
   });
   const opened = openingOf(reply, productCode);
-  if ("detail" in opened) reportView(opened.detail.summary, params.fromList ?? "");
+  if ("detail" in opened) record(opened.detail.summary);
   if (opened.state === "shown") follow(opened);
   opening.value = opened;
   return opened;
 }
 
-function follow({ detail: { summary }, sale }: Extract<Opening, { state: "shown" }>): void {
+function record(summary: ProductSummary): void {
   if (summary.deliveryTemplateId) app.shared.set("freightTemplateId", summary.deliveryTemplateId);
+  reportView(summary, params.fromList ?? "");
+}
+
+function follow({ detail: { summary }, sale }: Extract<Opening, { state: "shown" }>): void {
   if (params.comeStore) app.events.send("fromDefaultDetail");
   if (sale === "announced" && summary.planOnDate) onDeadline(summary.planOnDate, () => app.reload());
   if (sale !== "invalid") return;
@@ -71,7 +68,8 @@ function follow({ detail: { summary }, sale }: Extract<Opening, { state: "shown"
 async function loadStock(): Promise<SpuStock | undefined> {
   const body = { productCode, distribution: "EXPRESS", type: "DETAIL" };
   const reply = await newDataRequest<SpuStock>(api.Stock, { body, refused: "return", ...shownInPlace });
-  if (reply && !reply.success) app.toast(reply.msg, { ms: 2500 });
+  // The stock of a product that isn't shown is nobody's concern.
+  if (reply && !reply.success) whenShown.then(() => app.toast(reply.msg, { ms: 2500 }));
   const stock = reply?.success ? reply.resp?.[0] : undefined;
   return stock && readStock(stock);
 }

@@ -1,4 +1,4 @@
-import { computed, type ReadonlySignal } from "@preact/signals";
+import { computed, type ReadonlySignal, signal } from "@preact/signals";
 import type { ColorChip, ProductDetail, ProductPictureSet, SkuRow, SpuStock } from "../../../records/goods";
 import { type Offer, offerOf } from "../../../shop/sku/offer";
 import { type ChipKind, type SkuChoice, type SkuOption, skuChoice } from "../../../shop/sku/skuChoice";
@@ -15,6 +15,8 @@ export interface Chips {
   /** Nothing can be chosen: it is sold out, or the store that the page is bound to hands out none. */
   locked: boolean;
   choice: SkuChoice<SkuRow & SkuOption>;
+  /** The chosen colour, unless the page was opened with it: all pictures come first. */
+  pictured: ReadonlySignal<string>;
 }
 
 /** A second tap on a chip this soon is meant for the first one. */
@@ -42,14 +44,17 @@ export function createChips(
   const named = skus.find((sku) => sku.productId === skuCode);
   const choice = skuChoice(skus, { available: inStock, start: locked ? {} : startOf(offer, named) });
 
+  const colourTapped = signal(false);
+  const pictured = computed(() => (colourTapped.value ? choice.colour.value : ""));
   const taps = new Map<string, number>();
   function toggle(kind: ChipKind, value: string): void {
     const now = performance.now();
     if (now - (taps.get(kind + value) ?? -tapLock) < tapLock) return;
     taps.set(kind + value, now);
     choice.toggle(kind, value);
+    colourTapped.value ||= kind === "colour";
     if (kind === "size") reportSize(summary);
     else reportColour(colours.value.find((colour) => colour.colorNo === value)?.styleText ?? "", summary);
   }
-  return { colours, sizes: offer.sizes, soldOut, locked, choice: { ...choice, toggle } };
+  return { colours, sizes: offer.sizes, soldOut, locked, pictured, choice: { ...choice, toggle } };
 }

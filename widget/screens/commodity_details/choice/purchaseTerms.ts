@@ -36,7 +36,7 @@ const notices: Record<Notice, { text: string; ms: number }> = {
 };
 
 function tell(told: Notice[]): void {
-  for (const { text, ms } of told.map((notice) => notices[notice])) app.toast(text, { ms, place: "bottom" });
+  for (const { text, ms } of told.map((notice) => notices[notice])) app.toast(text, { ms });
 }
 
 /** `sku` is the id of the chosen SKU. */

@@ -23,12 +23,20 @@ async function readRegion(): Promise<Region | undefined> {
 }
 
 export async function findRegion(): Promise<Region | undefined> {
-  search = readRegion();
-  const found = await search;
+  const begun = readRegion();
+  search = begun;
+  const found = await begun;
+  if (begun !== search) return search;
   if (!found) return undefined;
   app.shared.set("localProvince", found.name);
   region.value = found;
   return found;
+}
+
+/** The customer has picked a region; the picker has stored its name. */
+export function takeRegion(picked: Region): void {
+  search = Promise.resolve(picked);
+  region.value = picked;
 }
 
 /** For a cart line: waits for an address book that is on its way, and asks once more for one that was lost. */

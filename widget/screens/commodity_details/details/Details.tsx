@@ -1,4 +1,4 @@
-/** What the customer reads and looks at before the decision: description, composition, close-ups, looks. */
+/** What the customer reads and looks at before the decision: composition, looks, description, close-ups. */
 import type { ComponentChildren } from "preact";
 import type { ProductDetail } from "../../../records/goods";
 import { t as fixed } from "../../../script/texts/fixed/product";
@@ -116,13 +116,13 @@ export function Details({ detail }: { detail: ProductDetail }) {
     <>
       <ContentBlocks />
       <SafeHtml html={texts.hDefined ?? ""} class="fragment" />
-      <Fragment title={t.Commodity_Description} html={texts.hInstruction} open />
       <Information detail={detail} />
+      <Looks productCode={detail.summary.productCode} />
       <Fragment title={t.newPrice} html={texts.hMarketPrice} />
+      <Fragment title={t.Commodity_Description} html={texts.hInstruction} open />
       <Fragment title={t.Size_control} html={texts.hSizeAndTryOn} />
       {picturesMissing.value && <Retry onAgain={loadPictures}>{fixed.pictures_not_loaded}</Retry>}
       {closeUps.length > 0 && <CloseUps paths={closeUps} />}
-      <Looks productCode={detail.summary.productCode} />
       <StylingBook article={detail.summary.oms_productCode} />
       <Recent />
     </>

@@ -28,7 +28,9 @@ function Subtitle({ subtitle, mobileSubtitleUrl }: ProductSummary) {
   );
 }
 
-function Prices({ product }: { product: ProductSummary }) {
+/** `gone` says why there is no price. */
+function Prices({ product, gone }: { product: ProductSummary; gone: string | undefined }) {
+  if (gone) return <p class="prices price">{gone}</p>;
   const price = priceOf(product, selection.value?.choice.sku.value);
   if (presale.value) return <PresaleTerms terms={presale.value.terms} />;
   if (product.presaleServiceSwitch === "Y" && !answered.value) return <PresaleShape />;
@@ -58,7 +60,7 @@ export function Heading({ product, ended }: { product: ProductSummary; ended: bo
         {product.fullName}
       </h1>
       <StarBox score={product.score} />
-      {gone ? <p class="price">{gone}</p> : <Prices product={product} />}
+      <Prices product={product} gone={gone} />
       <Label product={product} />
       <Subtitle {...product} />
       {product.introduce && <p class="quiet">{product.introduce}</p>}

@@ -38,7 +38,7 @@ export function Gallery() {
   const [turning, setTurning] = useState(false);
   const turned = pictures.value.unity1000;
   const alt = product?.summary.fullName ?? "";
-  const colour = selection.value?.choice.colour.value;
+  const colour = selection.value?.pictured.value;
   const chosen = colour && product ? colourPictures(product.rows, colour) : undefined;
   const all = pictures.value.main1000.map(pictureAddress);
   const shown = all.length > 0 ? all : [firstPicture];

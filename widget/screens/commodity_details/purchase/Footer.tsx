@@ -109,7 +109,7 @@ export function Footer() {
           {t.Open_sale} {formatDate(shown?.detail.summary.planOnDate, "DD.MM HH:mm")}
         </p>
       )}
-      <Actions bar={bar} />
+      <Actions key={bar} bar={bar} />
     </footer>
   );
 }

@@ -12,10 +12,15 @@ const purposes: Purpose[] = [1, 2, 3, 4];
 export const slideType = signal(purposes.find((purpose) => purpose === Number(params.comeStore)));
 let open = Boolean(params.comeStore);
 
-export function openLayer(purpose: Purpose): void {
+export function openLayer(purpose: Purpose | undefined): void {
   slideType.value = purpose;
   open = true;
-  document.getElementById("choice")?.scrollIntoView({ behavior: "smooth", block: "center" });
+  leadTo("choice");
+}
+
+/** To the top, where a toast about it doesn't cover it. */
+export function leadTo(place: "choice" | "delivery"): void {
+  document.getElementById(place)?.scrollIntoView({ behavior: "smooth" });
 }
 
 export function closeLayer(): void {

@@ -6,6 +6,7 @@ import { completeLoading, startLoading } from "../../../script/requests";
 import { requireSignIn } from "../../../script/session";
 import { mapErrorCode } from "../../../script/texts/errorCode";
 import { t as fixed } from "../../../script/texts/fixed/product";
+import { t as requests } from "../../../script/texts/fixed/requests";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { hasPidOrNot } from "../../../shop/analytics/scans";
 import { buyNowOrder } from "../../../shop/cart/buyNow";
@@ -16,15 +17,19 @@ import type { Selection } from "../choice/selection";
 import { deliveryRegion } from "../delivery/delivery";
 import { entrance, store } from "../pickup/pickupStore";
 import { bundle } from "../product";
-import { closeLayer } from "./layer";
+import { closeLayer, leadTo } from "./layer";
 import { reportCartLine } from "./reportPurchase";
 import { askShoeNotice } from "./ShoeNotice";
 
-/** At the bottom: in the middle stands the choice that is spoken of. */
-const tell = (text: string) => app.toast(text, { ms: 2500, place: "bottom" });
+const tell = (text: string) => app.toast(text, { ms: 2500 });
 
-/** What the customer still has to choose: the words for it, and the id of its place on the page. */
-function missingChoice({ choice, way, delivered, locked, waitsForStore }: Selection) {
+/** What the customer still has to choose: the words for it, and its place on the page. */
+interface Gap {
+  text: string;
+  place: Parameters<typeof leadTo>[0];
+}
+
+function missingChoice({ choice, way, delivered, locked, waitsForStore }: Selection): Gap | undefined {
   if (entrance && (locked || way.value === "")) return { text: fixed.not_in_this_store, place: "delivery" };
   const colour = choice.colour.value !== "";
   const size = choice.size.value !== "";
@@ -41,6 +46,8 @@ function missingChoice({ choice, way, delivered, locked, waitsForStore }: Select
 
 interface Goods {
   sku: SkuRow;
+  /** As the field shows it. */
+  quantity: string;
   way: Distribution;
   /** The store gets the goods from the warehouse first. */
   byTransfer: boolean;
@@ -51,10 +58,12 @@ function takeChoice(selection: Selection): Goods | undefined {
   const missing = missingChoice(selection);
   const sku = selection.choice.sku.value;
   const way = selection.way.value;
-  if (sku && way && !missing) return { sku, way, byTransfer: selection.supply.value.level === "transfer" };
+  if (sku && way && !missing) {
+    return { sku, quantity: selection.quantity.value, way, byTransfer: selection.supply.value.level === "transfer" };
+  }
   if (missing) {
     tell(missing.text);
-    document.getElementById(missing.place)?.scrollIntoView({ behavior: "smooth", block: "center" });
+    leadTo(missing.place);
   }
   return undefined;
 }
@@ -65,15 +74,15 @@ export function explainWait(selection: Selection): void {
 }
 
 /** Drops every tap while the last one is still at work, and for `pause` ms after it at least. */
-function oneTap<T>(act: (selection: Selection) => Promise<T>, pause = 0) {
+function oneTap(act: (selection: Selection) => Promise<void>, pause = 0) {
   let atWork = false;
   let freeAt = 0;
-  return async (selection: Selection): Promise<T | undefined> => {
-    if (atWork || performance.now() < freeAt) return undefined;
+  return async (selection: Selection): Promise<void> => {
+    if (atWork || performance.now() < freeAt) return;
     atWork = true;
     freeAt = performance.now() + pause;
     try {
-      return await act(selection);
+      await act(selection);
     } finally {
       atWork = false;
     }
@@ -86,7 +95,6 @@ function covered<T>(wait: Promise<T>): Promise<T> {
   return wait.finally(completeLoading);
 }
 
-/** True when the goods are in the cart. */
 export const addToShopCar = oneTap(fillCart, 1500);
 export const buyNow = oneTap(orderAtOnce);
 
@@ -101,13 +109,12 @@ async function destinationOf({ way: distribution, byTransfer }: Goods) {
   return { storeName, address: [provinceId, cityId, districtId], distribution, distributionId: storeId, ...transfer };
 }
 
-async function fillCart(selection: Selection): Promise<boolean> {
-  if (!requireSignIn()) return false;
+async function fillCart(selection: Selection): Promise<void> {
+  if (!requireSignIn()) return;
   const goods = takeChoice(selection);
-  if (!goods) return false;
+  if (!goods) return;
 
-  const { sku } = goods;
-  const quantity = selection.quantity.value;
+  const { sku, quantity } = goods;
   const destination = await destinationOf(goods);
   const scanned = hasPidOrNot(selection.product.productCode);
   const added = await insertCartLines([
@@ -120,11 +127,12 @@ async function fillCart(selection: Selection): Promise<boolean> {
       ...(scanned && { saleEquipment: "BARSCAN" }),
     },
   ]);
-  if (!added) return false;
+  if (!added) return;
   closeLayer();
+  // Listeners around the module hear of it on both sides of the closing.
+  app.events.send("freshCart");
   tell(t.Successful_shopping_cart);
   reportCartLine(selection.product, sku, quantity, scanned);
-  return true;
 }
 
 export function goToShopCar(): void {
@@ -139,7 +147,7 @@ async function orderAtOnce(selection: Selection): Promise<void> {
   if (!goods || (await covered(purchaseStop()))) return;
   if (selection.product.isShoesFlag === "Y" && !(await askShoeNotice())) return;
 
-  const quantity = Number(selection.quantity.value);
+  const quantity = Number(goods.quantity);
   const step = bundle.value?.bundledNumber ?? 1;
   if (quantity % step !== 0) return tell(t.bundles_does_not_match);
 
@@ -171,8 +179,11 @@ const refusals: Record<string, string> = {
 };
 
 async function explain({ msgCode, msg }: OrderRefusal, selection: Selection): Promise<void> {
-  if (msgCode !== "OD_DROOL_GIFT_ACTIVITY_CHANGE") return tell(refusals[msgCode] ?? msg);
+  if (msgCode !== "OD_DROOL_GIFT_ACTIVITY_CHANGE") return tell(refusals[msgCode] ?? (msg || requests.request_error));
   // The gift that goes with the goods has run out: in the cart the customer can choose another one.
   const toCart = (await app.confirm(t.You_need_more_than_stock, [t.Add_to_shopping_cart, t.cancel])) === 0;
-  if (toCart && (await addToShopCar(selection))) goToShopCar();
+  if (!toCart) return;
+  // The cart reads itself again when the line has arrived.
+  addToShopCar(selection);
+  goToShopCar();
 }

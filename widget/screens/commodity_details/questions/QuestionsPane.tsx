@@ -17,6 +17,11 @@ function QuestionForm() {
   const close = () => {
     outcome.value = undefined;
   };
+  const send = () => {
+    // Closes the keyboard, which hands over the word that it is still holding.
+    if (document.activeElement instanceof HTMLTextAreaElement) document.activeElement.blur();
+    sendQuestion();
+  };
   return (
     <section class="question-form">
       <TextArea
@@ -28,7 +33,7 @@ function QuestionForm() {
         value={draft.value}
         onInput={write}
       />
-      <button type="button" class="button second" onClick={sendQuestion}>
+      <button type="button" class="button second" onClick={send}>
         {t.Release}
       </button>
       {outcome.value && (

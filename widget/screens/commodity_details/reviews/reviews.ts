@@ -54,6 +54,13 @@ const blank: ReviewRecord = {
 
 /** The back end marks the reviews that this reader has liked. */
 let reader: ReturnType<typeof readUser> | undefined;
+/** Reviews without these marks are better than none. */
+const patience = 800;
+
+async function readerId(): Promise<string> {
+  const late = new Promise<undefined>((resolve) => setTimeout(resolve, patience));
+  return (await Promise.race([reader, late]))?.userId ?? "";
+}
 
 async function load(page: number) {
   const asked = filter.value;
@@ -62,7 +69,7 @@ async function load(page: number) {
     page,
     productCode,
     pageSize,
-    userId: (await reader)?.userId ?? "",
+    userId: await readerId(),
     ...rest,
     ...(wearer && { [wearer.field]: wearer.bucket }),
   };
