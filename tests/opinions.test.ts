@@ -55,7 +55,9 @@ test("only the newest query draws, and a page that was lost is asked for again",
       route.abort();
     }
   });
-  const { pane, entries, more } = await openTab(shop, "M100101", "ОТЗЫВЫ");
+  // Nor does the list wait for good to learn who reads it.
+  await shop.page.route(`**/${api.getUserId.path}/*`, () => {});
+  const { pane, entries, more } = await openTab(shop, "M100101", "ОТЗЫВЫ", anna);
   await pane.getByRole("button", { name: "1 из 5 1" }).click();
   await pane.getByRole("button", { name: "5 из 5 13" }).click();
   await expect(entries).toHaveCount(10);

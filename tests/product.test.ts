@@ -1,7 +1,7 @@
 import * as api from "../widget/script/endpoints";
 import { t as requestTexts } from "../widget/script/texts/fixed/requests";
 import { enterWithPanel } from "./account";
-import { sentTo } from "./browsing";
+import { goBack, sentTo } from "./browsing";
 import { anna, expect, gleb, type Shop, test } from "./road";
 
 const dress = "M100101";
@@ -70,13 +70,50 @@ test("a chosen size is released by a second tap and greys what it doesn't come i
   await expect(add).toBeDisabled();
 });
 
-test("a page opened for one SKU shows it chosen", async ({ shop }) => {
-  await shop.enter({ open: "commodity_details_win", key1: dress, skuCode: "1001011004" });
-  const { page, chip, add } = productOf(shop);
+test("a page opened for one SKU shows it chosen, and fills the cart for a region that was picked", async ({ shop }) => {
+  const lines = sentTo(shop, api.productInsert.path);
+  await shop.page.route(`**/${api.productInsert.path}/*`, (route) => route.fulfill({ json: { success: true } }));
+  await shop.enter({ open: "commodity_details_win", key1: dress, skuCode: "1001011004", user: anna });
+  const { page, chip, add, delivery, toast } = productOf(shop);
   await expect(chip("Шалфейный")).toHaveAttribute("aria-pressed", "true");
   await expect(chip("XL")).toHaveAttribute("aria-pressed", "true");
   await expect(page.getByRole("main").getByText("2490.00 руб.", { exact: true })).toBeVisible();
-  await expect(add).toBeEnabled();
+  await expect(page.getByRole("button", { name: / \/ 6$/ })).toBeVisible();
+
+  await page.locator("body").evaluate(() => {
+    const runtime = window.parent.appShell?.page(window) as { events: { send(name: string, value: object): void } };
+    runtime.events.send("returnAdd", { key1: "6900", key2: "Тверская область" });
+  });
+  await delivery.click();
+  await add.click();
+  await expect(toast("Товар добавлен в корзину")).toBeVisible();
+  expect(lines).toMatchObject([[{ address: ["6900", "", ""] }]]);
+});
+
+test("when a gift has run out, buy now offers the cart, which shows the line once it has arrived", async ({ shop }) => {
+  const refusal = { success: false, msgCode: "OD_DROOL_GIFT_ACTIVITY_CHANGE" };
+  await shop.page.route(`**/${api.balance.path}/*`, (route) => route.fulfill({ json: refusal }));
+  const insert = await hold(shop, `**/${api.productInsert.path}/*`);
+  await shop.enter({ open: "commodity_details_win", key1: dress, skuCode: "1001011004", comeStore: "3", user: gleb });
+  const { chip, delivery } = productOf(shop);
+  await delivery.click();
+  await chip("БЫСТРЫЙ ЗАКАЗ").click();
+  await shop.page.getByRole("button", { name: "В КОРЗИНУ" }).click();
+  const cart = shop.screen("shopping_cart_frm");
+  await expect(cart.getByRole("navigation")).toBeVisible();
+  insert();
+  await expect(cart.getByText("Платье с запахом")).toBeVisible();
+});
+
+test("back from what the model wears, the first product is read again", async ({ shop }) => {
+  const reads = sentTo(shop, `${api.goodsInfo.path}${dress}`);
+  await shop.enter({ open: "commodity_details_win", key1: dress });
+  const { page } = productOf(shop);
+  await page.getByRole("tab", { name: "О ТОВАРЕ" }).click();
+  await page.getByRole("button", { name: "РЕКОМЕНДУЕМЫЙ СТИЛЬ, " }).click();
+  await expect(page.getByRole("heading", { name: "кроссовки" })).toBeVisible();
+  await goBack(shop, "commodity_details_win");
+  await expect.poll(() => reads.length).toBe(2);
 });
 
 test("buy now leads straight to the order, for shoes after their notice", async ({ shop }) => {

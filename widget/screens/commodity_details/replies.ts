@@ -93,7 +93,13 @@ const blankPictures: ProductPictureSet = {
   mStorePic: [""],
 };
 
-export const readPictures = (sent: unknown): ProductPictureSet => filled(blankPictures, sent);
+const blankSkuPictures = { skuPic_285: "", skuPic_561: "", skuPic_1000: "" };
+
+export function readPictures(sent: unknown): ProductPictureSet {
+  const set = filled(blankPictures, sent);
+  const rows = Object.entries(set.rows).map(([sku, paths]) => [sku, filled(blankSkuPictures, paths)] as const);
+  return { ...set, rows: Object.fromEntries(rows) };
+}
 
 export function readBundle(sent: unknown): BundleInfo {
   const bundle = filled({ bundledId: "", bundledName: "", bundledNumber: 1, line: [{ spuCode: "" }] }, sent);

@@ -18,9 +18,9 @@ export function openLayer(purpose: Purpose | undefined): void {
   leadTo("choice");
 }
 
-/** To the top, where a toast about it doesn't cover it. */
+/** Brings it to its own end of the screen: the rest of the choice stays in view, and a toast covers neither. */
 export function leadTo(place: "choice" | "delivery"): void {
-  document.getElementById(place)?.scrollIntoView({ behavior: "smooth" });
+  document.getElementById(place)?.scrollIntoView({ behavior: "smooth", block: place === "choice" ? "start" : "end" });
 }
 
 export function closeLayer(): void {
