@@ -2,7 +2,7 @@ import * as api from "../widget/script/endpoints";
 import { bodiesOf } from "./addressForm";
 import { answer, namePerson, ordersOf } from "./confirmation";
 import { expect, gleb, type Opening, type Shop, test } from "./road";
-import { allowLocation, chooserOf, dress, pathOf, toastOf } from "./stores";
+import { allowLocation, chooserOf, dress, pathOf, tellPages, toastOf } from "./stores";
 
 const overStock = "Введенное вами количество превышает остаток на складе.";
 
@@ -130,6 +130,22 @@ test("the store is remembered, counts only for pick-up, and buy now leads there 
   await pickup.click();
   await button("БЫСТРЫЙ ЗАКАЗ").click();
   await collect(shop, "ТЦ Ходынский", "Y");
+});
+
+test("others around the module give the product page a store, or have it read the remembered one", async ({ shop }) => {
+  await openDress(shop);
+  const { button, pickup, quantity, level } = productOf(shop);
+  await quantity.fill("3");
+  await tellPages(shop, "commodity_details_win", "storeInfo", { storeId: 9004, storeName: "ТЦ Войковский" });
+  await expect(quantity).toHaveValue("1");
+  await pickup.click();
+  await expect(button("ТЦ Войковский")).toBeVisible();
+  await expect(level).toHaveText("Количество товара ограничено");
+  expect(await shop.page.evaluate(() => localStorage.getItem("shared storeCode"))).toBe('"9004"');
+
+  await shop.page.evaluate(() => localStorage.setItem("shared storeCode", '"9003"'));
+  await tellPages(shop, "commodity_details_win", "getStore");
+  await expect(level).toHaveText("Будет доставлен со склада");
 });
 
 test("an entrance that hands nothing out leads to all ways of delivery", async ({ shop }) => {

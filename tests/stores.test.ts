@@ -1,8 +1,8 @@
 import * as api from "../widget/script/endpoints";
 import { bodiesOf } from "./addressForm";
 import { answer } from "./confirmation";
-import { anna, expect, gleb, type Opening, type Shop, test } from "./road";
-import { allowLocation, chooserOf, dress, pathOf, toastOf, watchDevice } from "./stores";
+import { anna, boris, expect, gleb, type Opening, type Shop, test } from "./road";
+import { allowLocation, chooserOf, dress, pathOf, tellPages, toastOf, watchDevice } from "./stores";
 
 const openChooser = (shop: Shop, more: Opening = {}) =>
   shop.enter({ open: "near_store_win", ...dress, type: "2", quantity: "1", ...more });
@@ -34,6 +34,10 @@ test("the chooser shows what each store can do, finds by region and name, and le
     ["4", "3"].map((type) => ({ areaId: "7701", type, productCode: dress.productCode, skuCode: dress.productId })),
   );
   await expect(title).toHaveText("Город Москва г Москва");
+  const region = { city: "", pCode: "7700", cCode: "7701", aCode: "", pcaData: "" };
+  await expect
+    .poll(() => asked("unifiedData_near_store"))
+    .toEqual(["", "Москва, Россия"].map((province) => ({ province, ...region })));
   // One store is out of service and one hands nothing out: they are on the map all the same.
   await expect(cards).toHaveCount(10);
   await expect(pins).toHaveCount(12);
@@ -63,6 +67,13 @@ test("the chooser shows what each store can do, finds by region and name, and le
   await expect
     .poll(() => asked("mapInfo"))
     .toEqual([{ latitude: 55.75582, longitude: 37.61729, storeLat: 59.9275, storeLon: 30.3607 }]);
+
+  await answer(shop, "Закрыть");
+  await shop.screen("store_details_win").getByRole("button", { name: "Назад" }).click();
+  await choose("Лиговский").dblclick();
+  await expect(shop.home).toBeVisible();
+  expect(asked("backStoreInfo")).toMatchObject([{ storeId: "9013", stockStatus: "В наличии", cityId: "7801" }]);
+  expect(asked("closeAmap")).toHaveLength(1);
 });
 
 test("the chooser goes on without map, thresholds and city file, and each can be had again", async ({ shop }) => {
@@ -150,6 +161,25 @@ test("the finder lists by position, province and name, and only the newest answe
   await expect(cards).toHaveCount(12);
   await shop.page.goBack();
   await expect(shop.screen("shopping_cart_frm").getByRole("heading", { name: /КОРЗИНА/ })).toBeVisible();
+  expect(asked("closeAmap")).toHaveLength(1);
+});
+
+test("the finder as first window takes a new token, and lists the province of a saved address", async ({ shop }) => {
+  const queries = bodiesOf(shop, api.querySpeedOthers.path);
+  await shop.enter({ open: "near_storeList_win", hideBack: "Y" });
+  await allowLocation(shop);
+  const { page, cards } = finderOf(shop);
+  await expect(cards).toHaveCount(12);
+
+  // Without the provinces an address can't be placed: they are asked for again when one is chosen.
+  await shop.page.route(/provinces\.json/, (route) => route.abort(), { times: 1 });
+  const { ectoken } = (await shop.panel("token", { phone: boris })) as { ectoken: string };
+  await tellPages(shop, "near_storeList_win", "freshNearStore", { ectoken, env: "cloud" });
+  await expect(cards).toHaveCount(14);
+  await page.getByRole("button", { name: "Москва, Россия" }).click();
+  await shop.screen("new_choice_address_frm").getByRole("listitem").getByRole("button").first().click();
+  await expect(cards).toHaveCount(12);
+  expect(queries.at(-1)).toMatchObject({ address: "Город Москва", areaId: "7700", type: 2 });
 });
 
 test("the finder goes on without a position, whatever the reason", async ({ shop }) => {
@@ -182,7 +212,7 @@ test("the finder goes on without a position, whatever the reason", async ({ shop
   await expect(page.getByText("Пожалуйста, выберите адрес")).toBeVisible();
   await allowLocation(shop);
   await expect(toastOf(shop, "Не удалось определить местоположение")).toBeVisible();
-  await page.getByRole("button", { name: "ПОВТОРИТЬ" }).click();
+  await expect(page.getByRole("button", { name: "ПОВТОРИТЬ" })).toBeVisible();
   await page.getByRole("button", { name: "ВЫБРАТЬ РЕГИОН" }).click();
   await pick(shop, "Город Санкт-Петербург", "СОХРАНИТЬ");
   await expect(cards).toHaveText([/Лиговский/]);

@@ -28,6 +28,19 @@ export function chooserOf(shop: Shop) {
 
 export const pathOf = (endpoint: Endpoint) => (url: URL) => url.pathname.includes(endpoint.path.replace(/^\//, ""));
 
+/** An event as others around the module send it, while this window is in front. */
+export const tellPages = (shop: Shop, front: string, event: string, value?: object) =>
+  shop
+    .screen(front)
+    .locator("body")
+    .evaluate(
+      (_, told) => {
+        const app = window.parent.appShell?.page(window) as Runtime<Contracts>;
+        Reflect.apply(app.events.send, app.events, told);
+      },
+      [event, value],
+    );
+
 interface Faults {
   /** Requests that the host never answers. */
   unanswered?: string[];
@@ -36,7 +49,7 @@ interface Faults {
   brokenMaps?: number;
 }
 
-/** Before `enter`: gives the device these faults, and lists what the host is asked, by name. */
+/** Before `enter`: gives the device these faults, and lists what the host is asked and what is told to all pages, by name. */
 export async function watchDevice(shop: Shop, faults: Faults = {}): Promise<(request: string) => unknown[]> {
   const asked: [string, unknown][] = [];
   await shop.page.exposeFunction("noteRequest", (name: string, payload: unknown) => asked.push([name, payload]));
@@ -51,6 +64,13 @@ export async function watchDevice(shop: Shop, faults: Faults = {}): Promise<(req
         host(...[name, payload]: [string, unknown]) {
           Reflect.get(script.parent, "noteRequest")(name, payload);
           return unanswered.includes(name) ? undefined : Reflect.apply(app.host, app, [name, payload]);
+        },
+        events: {
+          ...app.events,
+          send(...[name, value]: [string, unknown]) {
+            Reflect.get(script.parent, "noteRequest")(name, value);
+            Reflect.apply(app.events.send, app.events, [name, value]);
+          },
         },
         locate: () => (noFix ? script.Promise.resolve(null) : app.locate()),
         openMap: (...map: Parameters<typeof app.openMap>) =>

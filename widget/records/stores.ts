@@ -22,8 +22,8 @@ export interface NearbyStore {
   supportSpeedFlag: Flag | "";
   /** "ONLINE" for a store in service. */
   shopStatus: string;
-  /** "N": pick-up is suspended. */
-  pickupLimit: Flag | "";
+  /** "Y": pick-up runs; "N": it is suspended. */
+  pickupLimit: string;
   /** Pieces of what was asked for, in the store and in the warehouse. */
   siteStock: number;
   skuExpressStock: number;

@@ -24,6 +24,7 @@ interface Settings {
   readonly SHOP_RETURNS_CLIENT_FREE: string;
   readonly SHOP_RETURNS_CLIENT_PAID: string;
   readonly SHOP_MAP_KEY: string;
+  readonly SHOP_ANALYTICS_EMAIL: string;
   readonly SHOP_HOTLINE: string;
   readonly SHOP_SERVICE_EMAIL: string;
   readonly SHOP_RETURNS_ADDRESS: string;

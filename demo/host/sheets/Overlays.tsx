@@ -14,6 +14,7 @@ function Layer({ onTop, children }: LayerProps) {
   useLayoutEffect(() => {
     const before = document.activeElement;
     const giveBack = heldFocus(document.body) ?? (() => before instanceof HTMLElement && before.focus());
+    place.current?.setAttribute("aria-label", place.current.querySelector("h1, h2")?.textContent ?? "");
     place.current?.focus();
     return () => void giveBack();
   }, []);

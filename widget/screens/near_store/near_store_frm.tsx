@@ -39,7 +39,7 @@ function Stores() {
 
 const Chooser = () => (
   <MapChooser centre={centre.value} markers={markers.value}>
-    <div class="store-list">
+    <div>
       <Stores />
     </div>
   </MapChooser>

@@ -22,6 +22,7 @@ test.each<[string, Partial<NearbyStore>, Partial<Wish>, unknown, string | undefi
   ["suspended", { ...counts(10, 0), pickupLimit: "N" }, {}, "Закрыт", "suspended"],
   ["no SKU", counts(0, 5), { sku: false }, "", "active"],
   ["no SKU, suspended", { pickupLimit: "N" }, { sku: false }, "", "suspended"],
+  ["no SKU, an unknown word for pick-up", { pickupLimit: "P" }, { sku: false }, "", undefined],
   ["no SKU, nothing said of pick-up", { pickupLimit: "" }, { sku: false }, "", undefined],
   ["a level in place of a count", { stockLevel: "库存紧张" }, {}, "库存紧张", "active"],
   ["a store that lacks it is not closed", { stockLevel: "ПОСТОЯННО ЗАКРЫТО" }, {}, "Нет в наличии", "lacking"],

@@ -31,6 +31,11 @@ const levels: Record<Level, Required<Omit<StoreOffer, "level">>> = {
   suspended: { text: t.Out_of_Service, button: "suspended" },
 };
 
+const withoutSku = new Map<string, StoreOffer["button"]>([
+  ["Y", "active"],
+  ["N", "suspended"],
+]);
+
 const offerAt = (level: Level): StoreOffer => ({ level, ...levels[level] });
 
 /** The words in which the back end may give a level in place of a count. */
@@ -60,7 +65,7 @@ export function hasCard({ shopStatus, isPickup, siteStock, skuExpressStock }: Ne
 
 export function storeOffer(store: NearbyStore, { quantity, sku, thresholds }: Wish): StoreOffer {
   const { pickupLimit, siteStock, skuExpressStock } = store;
-  if (!sku) return pickupLimit ? { text: "", button: pickupLimit === "N" ? "suspended" : "active" } : { text: "" };
+  if (!sku) return { text: "", button: withoutSku.get(pickupLimit) };
   if (pickupLimit === "N") return offerAt("suspended");
   if (Number.isNaN(siteStock)) return offerInWords(store.stockLevel);
 

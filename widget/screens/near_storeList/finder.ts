@@ -15,7 +15,7 @@ import { regionIdByName } from "../../shop/regions/regions";
 import { nearbyStores } from "../../shop/stores/nearbyStores";
 import { openStore } from "../../shop/stores/openStore";
 import { showRatingPopup } from "../../shop/stores/showRatingPopup";
-import { provinceLists } from "./provinceLists";
+import { neededLists, provinceLists } from "./provinceLists";
 import { byLetter } from "./storeProvinces";
 
 /** `unplaced`: the customer has to say where to look. */
@@ -142,7 +142,7 @@ export const startLocation = () =>
   });
 
 export async function chooseProvince(): Promise<void> {
-  const tree = byLetter((await provinceLists()).withStores);
+  const tree = byLetter((await neededLists()).withStores);
   if (tree.length === 0) return;
   const [province] = (await pickRegion({ tree, columns: 1, ok: t.done, cancel: t.cancel, failed: t.res_fail })) ?? [];
   if (!province) return;
@@ -155,7 +155,7 @@ export const chooseAddress = () => app.open("new_choice_address_win", { addressI
 
 export async function takeAddress(address: { provinceName?: string; addressId?: string }): Promise<void> {
   const { provinceName = "" } = address;
-  const areaId = regionIdByName((await provinceLists()).all, provinceName);
+  const areaId = regionIdByName((await neededLists()).all, provinceName);
   if (!areaId) return;
   addressId = address.addressId ?? "";
   app.shared.set("addressId", addressId);
@@ -188,7 +188,7 @@ export function search(displayName: string): void {
 
 export function openDetails({ code: storeId, displayName: storeName }: NearbyStore): void {
   openStore({ storeId, storeName, ...device, androidLocation: !ios && mayLocate ? "Y" : "N" });
-  if (searched)
-    app.host("gaEvent", { event: "storeLocatorSearchResult", ...report, eventLabel: { storeId, storeName } });
+  if (!searched) return;
   searched = false;
+  app.host("gaEvent", { event: "storeLocatorSearchResult", ...report, eventLabel: { storeId, storeName } });
 }

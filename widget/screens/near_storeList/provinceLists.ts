@@ -32,3 +32,10 @@ export const provinceLists = () => lists;
 export function readListsAgain(): void {
   lists = read();
 }
+
+/** For a wish of the customer that needs them: lists that did not come are asked for once more. */
+export async function neededLists(): Promise<ProvinceLists> {
+  await lists;
+  if (listsMissing.value) readListsAgain();
+  return lists;
+}

@@ -4,6 +4,7 @@ import { t } from "../../script/texts/ru_RU/order_details_zt";
 import { plannedDates } from "../../shop/checkout/carriers/carriers";
 import { StoreNotice } from "../../shop/checkout/StoreNotice";
 import { getPCAStrWithCode } from "../../shop/regions/getPCAStrWithCode";
+import { hourLines } from "../../shop/stores/nearbyStores";
 import "./order_details_zt.css";
 
 /** Where and when the order can be collected. */
@@ -11,7 +12,7 @@ export function StoreCard({ part }: { part: TempSubOrder }) {
   const { storeName, notice, state = "", city = "", district = "", address, businessTime, storePhone } = part.address;
   const facts = [
     [`${t.store_address}：`, getPCAStrWithCode([state, city, district]) + (address ?? "")],
-    [`${t.working_time}：`, businessTime?.replaceAll(",", ",\n")],
+    [`${t.working_time}：`, hourLines(businessTime ?? "").join("\n")],
     [`${t.contact_phone}：`, storePhone],
     [own.pickup_dates, plannedDates(part)],
   ];

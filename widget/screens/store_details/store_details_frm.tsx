@@ -32,9 +32,10 @@ const found = reading(async () => {
   if (!storeId) return [];
   const options = { path: storeId, auth: false, overlay: "own", refused: "return" } as const;
   const reply = await newDataRequest(api.pointOfServiceInfo, options);
-  if (reply && !reply.success) app.toast(reply.msg, { ms: 2500 });
-  const stores = reply && filled([blank], reply.success ? reply.resp : []);
-  if (stores?.length && app.device.system === "ios") {
+  if (!reply) return undefined;
+  if (!reply.success) return void app.toast(reply.msg, { ms: 2500 });
+  const stores = filled([blank], reply.resp);
+  if (stores.length > 0 && app.device.system === "ios") {
     devicePlace().then((place) => {
       mapWanted.value = typeof place === "object";
     });

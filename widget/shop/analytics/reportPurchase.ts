@@ -1,6 +1,7 @@
 import type { TempOrder, TempOrderLine } from "../../records/checkout";
 import { app } from "../../script/app";
 import { kopecks } from "../../script/formats";
+import { settings } from "../../script/settings";
 import { type GaProductLine, gaProductLine } from "./productLine";
 import { hasPidOrNot } from "./scans";
 
@@ -14,7 +15,7 @@ const visitor = {
   lifetimeOrders: "##",
   lifetimeValue: "##.##",
   customerCountry: "RU",
-  customerEmail: "customer@example.com",
+  customerEmail: settings.SHOP_ANALYTICS_EMAIL,
   customerEmailHashed: "asdfj3j342j4lfoe",
 };
 const unspecified = {
