@@ -1,7 +1,7 @@
 import * as api from "../widget/script/endpoints";
 import { bodiesOf } from "./addressForm";
 import { answer } from "./confirmation";
-import { anna, boris, expect, gleb, type Opening, type Shop, test } from "./road";
+import { anna, expect, gleb, type Opening, type Shop, test, vera } from "./road";
 import { allowLocation, chooserOf, dress, pathOf, tellPages, toastOf, watchDevice } from "./stores";
 
 const openChooser = (shop: Shop, more: Opening = {}) =>
@@ -173,11 +173,11 @@ test("the finder as first window takes a new token, and lists the province of a 
 
   // Without the provinces an address can't be placed: they are asked for again when one is chosen.
   await shop.page.route(/provinces\.json/, (route) => route.abort(), { times: 1 });
-  const { ectoken } = (await shop.panel("token", { phone: boris })) as { ectoken: string };
+  const { ectoken } = (await shop.panel("token", { phone: vera })) as { ectoken: string };
   await tellPages(shop, "near_storeList_win", "freshNearStore", { ectoken, env: "cloud" });
   await expect(cards).toHaveCount(14);
   await page.getByRole("button", { name: "Москва, Россия" }).click();
-  await shop.screen("new_choice_address_frm").getByRole("listitem").getByRole("button").first().click();
+  await shop.screen("new_choice_address_frm").getByRole("button", { name: "СОХРАНИТЬ", exact: true }).click();
   await expect(cards).toHaveCount(12);
   expect(queries.at(-1)).toMatchObject({ address: "Город Москва", areaId: "7700", type: 2 });
 });

@@ -7,7 +7,13 @@ import { hasPidOrNot } from "./scans";
 
 type Speed = "express" | "standard";
 
-const site = { siteType: "mobile", pageType: "checkout", pageCategory: "page category" };
+const checkoutPage = (pageTitle: string) => ({
+  siteType: "mobile",
+  pageType: "checkout",
+  pageTitle,
+  pageName: `checkout: ${pageTitle}`,
+  pageCategory: "page category",
+});
 
 /** The analytics expect these fields with these very texts; the express page leaves them out. */
 const visitor = {
@@ -41,9 +47,7 @@ function orderedLine(line: TempOrderLine): GaProductLine {
 
 function purchaseRecord(order: TempOrder, id: string, revenue: string, speed: Speed): object {
   return {
-    ...site,
-    pageTitle: "order confirmation",
-    pageName: "checkout: order confirmation",
+    ...checkoutPage("order confirmation"),
     ...(speed === "standard" && visitor),
     userID: order.userId,
     event: "purchase",
@@ -96,9 +100,7 @@ export function reportPurchase(orders: readonly TempOrder[], ids: string[], how:
   );
   if (scansAfter) reportScans(goods);
   app.host("gaCheckoutFlow", {
-    ...site,
-    pageTitle: "order review",
-    pageName: "checkout: order review",
+    ...checkoutPage("order review"),
     userID: orders.at(-1)?.userId,
     ecommerce: { currencyCode: "RUB", checkout: { actionField: { step: 3 }, products: goods.map(orderedLine) } },
   });
