@@ -319,4 +319,12 @@ test("a review asks for what is missing, waits for its photos and sends only rat
   const wearer = { sex: "Мужской", ageGroup: "", userHeight: "100~110см", userWeight: "", shoeSize: "" };
   const said = { comments: "Пользователь не заполнил комментарий", picPaths: [expect.stringContaining("/uploads/")] };
   expect(posted).toEqual([[{ ...ids, ...marks, ...wearer, ...said }]]);
+
+  // The product's filters spell the height differently.
+  await shop.enter({ open: "commodity_details_win", key1: ids.productCode });
+  const product = shop.screen("commodity_details_frm");
+  await product.getByRole("tab", { name: "ОТЗЫВЫ" }).click();
+  await product.getByRole("combobox", { name: "Фильтр" }).selectOption("Рост");
+  await product.getByRole("combobox", { name: "Рост" }).selectOption("100~110cm");
+  await expect(product.getByRole("article").filter({ hasText: said.comments })).toContainText("Мужской・100~110см");
 });
