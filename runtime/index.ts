@@ -171,8 +171,6 @@ export interface Runtime<C extends Contracts> {
   readonly device: Device;
   params<P extends Key<C["pages"]>>(page: P): C["pages"][P];
 
-  /** Whether the module holds this page; a control that leads to a page not there yet stays away. */
-  has(page: Key<C["pages"]>): boolean;
   open<P extends Key<C["pages"]>>(
     page: P,
     params: C["pages"][P],

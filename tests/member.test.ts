@@ -21,12 +21,40 @@ test("the member centre shows the card, and its rows lead on", async ({ page, sh
   await expect(page.getByText("ru/view/purchaserecord.php")).toBeVisible();
   await answer(shop, "Закрыть");
 
+  for (const [name, window] of [
+    ["АДРЕСА", "address_book_win"],
+    ["ИНТЕРНЕТ-ЗАКАЗЫ", "my_order_form_win"],
+    ["ВОЗВРАТЫ", "chargeback_list_win"],
+    ["ЗАБРАТЬ ЗАКАЗ", "pick_proof_win"],
+    ["УДАЛЕННЫЕ ЗАКАЗЫ", "order_recovery_win"],
+    ["ИЗБРАННОЕ", "collection_win"],
+  ] as const) {
+    await row(name).click();
+    await shop.screen(window).getByRole("button", { name: "Назад" }).click();
+  }
+
   await row("ПРОМОКОДЫ И КУПОНЫ").click();
   await page.route("**/siteMsg/list/*", (route) =>
     route.fulfill({ json: { success: true, resp: [{ unReadCount: "98" }, { unReadCount: 1 }] } }),
   );
   await shop.screen("coupon_win").getByRole("button", { name: "Назад" }).click();
   await expect(row("УВЕДОМЛЕНИЯ")).toHaveText(/99\+$/);
+});
+
+test("who leaves the sign-in after an ended session is asked again only by a tap", async ({ page, shop }) => {
+  await page.clock.install();
+  await withoutRating(shop);
+  await page.route(/siteMsg\/list|auth\/user/, (route) => route.fulfill({ status: 401 }));
+  const requests = await enterWithPanel(shop, `open=my_zelvan_win&user=${anna}`);
+  await shop.screen("login_win").getByRole("button", { name: "Отменить" }).click();
+  const signIn = shop.screen("my_zelvan_frm").getByRole("button", { name: "ВОЙТИ" });
+  await expect(signIn).toBeVisible();
+  const counts: string[] = [];
+  page.on("request", (request) => request.url().includes("siteMsg") && counts.push(request.url()));
+  await page.clock.runFor(1000);
+  await signIn.click();
+  await expect(requests.getByText("requestLogin")).toHaveCount(2);
+  expect(counts).toEqual([]);
 });
 
 test("a sign-out needs any reply, and the next customer doesn't meet the cart of the last", async ({ page, shop }) => {

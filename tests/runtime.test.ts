@@ -169,7 +169,6 @@ test("pages that do not exist and frames that are not open change nothing", asyn
   await expect(phone.page.getByRole("status").filter({ hasText: "nothing" }).first()).toBeVisible();
   expect(await phone.windows()).toEqual(["root: a"]);
   await phone.hears();
-  expect(await a.evaluate(() => ["b", "nothing"].map((name) => window.app.has(name)))).toEqual([true, false]);
   await expect(phone.page.locator("iframe")).toHaveCount(2);
   await expect(phone.page.frameLocator('iframe[name="webshop"]').getByRole("button")).toBeVisible();
   await phone.hears();

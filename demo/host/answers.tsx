@@ -1,4 +1,4 @@
-/** What the host does for each request of the module. A request that is missing here is only listed in the panel. */
+/** What the host does for each request of the module; the panel lists them all. */
 import { signal } from "@preact/signals";
 import type { Key } from "../../runtime";
 import type { HostRequests } from "../../widget/script/hostRequests";
@@ -16,7 +16,7 @@ import { Question, Sheet } from "./sheets/Sheet";
 import { WebSheet } from "./sheets/WebSheet";
 import { askSignIn, confirmSignIn, leaveSignIn, signOut, takeSignIn } from "./signIn";
 
-type Answers = { [R in Key<HostRequests>]?: (payload: HostRequests[R]) => unknown };
+type Answers = { [R in Key<HostRequests>]: (payload: HostRequests[R]) => unknown };
 
 /** The product on the screen was scanned in a store. */
 export const scanned = signal(false);
@@ -74,15 +74,21 @@ const accountScreens: Record<string, string> = {
   站内信: "Сообщения",
 };
 
-function goMenu({ title, url }: HostRequests["goMenu"]): unknown {
-  if (title === "退出登录") return leaveAccount();
-  if (url) return showWeb(title, url);
-  return showScreen((close) => (
-    <Sheet title={accountScreens[title] ?? title} onClose={() => close()} whole>
+const showEmpty = (title: string) =>
+  showScreen((close) => (
+    <Sheet title={title} onClose={() => close()} whole>
       <p class="empty">Этот раздел — часть самого приложения. В демонстрации он пуст.</p>
     </Sheet>
   ));
+
+function goMenu({ title, url }: HostRequests["goMenu"]): unknown {
+  if (title === "退出登录") return leaveAccount();
+  if (url) return showWeb(title, url);
+  return showEmpty(accountScreens[title] ?? title);
 }
+
+/** The real app counts or remembers these; nothing of it shows. */
+const noted = () => {};
 
 const answers: Answers = {
   requestLogin: askSignIn,
@@ -150,12 +156,31 @@ const answers: Answers = {
     )),
   goShare: async (shared) =>
     (await showScreen<boolean>((close) => <ShareSheet shared={shared} onEnd={close} />)) || undefined,
+  goNTalker: () => showEmpty("Чат"),
   showRatingPop: () => showScreen((close) => <RatingSheet onClose={() => close()} />),
 
   cartNumChan: ({ num }) => {
     inCart.value = num;
   },
   isCarriedCart: () => tell("CarriedCartBack", { isCarriedCart: scanned.value ? "Y" : "N" }),
+
+  preloadMenu: noted,
+  couponBack: noted,
+  insertShopCart: noted,
+  insertCollection: noted,
+  CarriedCartInfo: noted,
+  TdPageStart: noted,
+  TdEvent: noted,
+  gaEvent: noted,
+  ga: noted,
+  goodSearch: noted,
+  gaEcommerce: noted,
+  GAProClicked2: noted,
+  gaAddToCart: noted,
+  gaCheckoutFlow: noted,
+  GAComfirmOrder: noted,
+  GADeleteGoods: noted,
+  GAAddtoCollect: noted,
 };
 
 /** Pages are typed by the same table of requests, so a payload has the form that its name stands for. */

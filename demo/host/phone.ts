@@ -91,7 +91,7 @@ export function launchStartPage(): void {
   coverHome();
 }
 
-/** Opens a window over what is open; later screens say so until they are there. */
+/** Opens a window over what is open. */
 export function openWindow(page: string, params: object = {}): void {
   shell().open(page, launchRecord(params));
   coverHome();

@@ -92,7 +92,6 @@ function store(
 function windowCalls(works: Works, window: AppWindow, page: Page, heard: Heard) {
   const { stack, host } = works;
   return {
-    has: (name: string) => host.pages.includes(name),
     open: heard((name: string, params: unknown, how?: OpenHow) => works.openWindow(name, pack(params), how)),
     close: heard((name?: string) => {
       const closing = name === undefined ? window : stack.find(name);

@@ -43,6 +43,9 @@ export function getLanguageUrl(kind: BaseKind, address: string, language: string
   return `${path.replace(/\/$/, "")}/${language}${query.join("")}`;
 }
 
+/** An address resolves "." and ".." however they are encoded: such a segment would lead to another operation. */
+export const leavesPath = ({ path = [] }: Completion) => [path].flat().some((one) => one === "." || one === "..");
+
 function complete(path: string, segments: Segment[]): string {
   if (segments.length === 0) return path;
   return path.replace(/([^/=])$/, "$1/") + segments.map((segment) => encodeURIComponent(segment)).join("/");

@@ -72,6 +72,8 @@ export interface HostRequests {
   };
   showRatingPop: undefined;
   couponBack: undefined;
+  /** The chat about a product; no page of this edition offers it. */
+  goNTalker: { type: "1"; productId: Text };
 
   cartNumChan: { num: Text };
   insertShopCart: { sku: Text; spu: Text; num: Text | number };

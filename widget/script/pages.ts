@@ -137,10 +137,7 @@ export interface AfterSalesRecordParams {
   sourceType?: "onlyRefund" | "refund" | "return";
 }
 
-/**
- * Page name → its page parameters. A frame reads the entry of its window. Pages that are not built yet stand here too
- * once something leads to them; ask `app.has` before showing the way.
- */
+/** Page name → its page parameters. A frame reads the entry of its window. */
 export interface Pages {
   index: None;
   test: None;
@@ -163,6 +160,8 @@ export interface Pages {
   order_payment_fail_win: { leftT?: number; deadLine?: number; order?: string; newOrderId?: string; Fee?: string };
   order_cash_success_win: None;
   draw_win: { drawUrl: string };
+  /** Not a page of this module; only the start page names it. */
+  lottery_win: { url?: string };
 
   login_win: { phone?: string; psw?: string };
   login_cmc_win: { phoneNum: string };

@@ -34,6 +34,11 @@ beforeEach(async () => {
   cover.shown = false;
 });
 
+test.each([".", ".."])("the promo code %s is not sent: it would name another operation", async (path) => {
+  expect(await newDataRequest(api.exchangeCoupon, { path })).toBeUndefined();
+  expect(world.sent).toEqual([]);
+});
+
 describe("the cover", () => {
   test("stays until the last of several answers", async () => {
     newDataRequest(api.cart);

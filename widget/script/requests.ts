@@ -4,7 +4,7 @@
  */
 import type { HttpFailure, HttpReply } from "../../runtime";
 import type { ReplyEnvelope } from "../records/envelope";
-import { type Completion, endpointAddress } from "./address";
+import { type Completion, endpointAddress, leavesPath } from "./address";
 import { app } from "./app";
 import type { Endpoint } from "./endpoint";
 import { getLang } from "./language";
@@ -61,6 +61,7 @@ export async function newDataRequest(
   options: Options & { reply?: "bare" | "text" | "full" } = {},
 ): Promise<unknown> {
   const { auth = true, overlay = true, reply, refused = "toast", quiet = false, resp = "required" } = options;
+  if (leavesPath(options)) return quiet ? undefined : void app.toast(t.request_error);
   const token = auth ? plainToken() : "";
   const { method } = endpoint;
   const url = endpointAddress(endpoint, options, { language: getLang(), route: app.shared.get("env") });

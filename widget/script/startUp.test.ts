@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { app, world } from "./app.fake";
 import { testjiami } from "./cipher";
-import { saveToeknAndEnv, storeSiteData } from "./startUp";
+import { saveToeknAndEnv, storeRootSiteData, storeSiteData } from "./startUp";
 
 vi.mock("./app", () => import("./app.fake"));
 
@@ -46,4 +46,11 @@ test("without the switch file everything is off but the case service, however la
   await world.sent.find(({ url }) => url.includes("switch"))?.fail({ reason: "timeout" });
   expect(["isBigPromotion", "caseServiceSwitch", "storePickUpSwitch"].map(app.shared.get)).toEqual(["N", "Y", "N"]);
   expect(world.asks("TdEvent")).toBe(1);
+});
+
+test("the start page turns the pick points on and leaves the stores' switch alone", async () => {
+  app.shared.set("storePickUpSwitch", "Y");
+  storeRootSiteData();
+  await world.sent.find(({ url }) => url.includes("switch"))?.fail({ reason: "timeout" });
+  expect(["pickUpPointSwitch", "storePickUpSwitch", "newMemberSwitch"].map(app.shared.get)).toEqual(["Y", "Y", "N"]);
 });

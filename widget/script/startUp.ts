@@ -14,7 +14,8 @@ function takeSession({ ecid, env, lan }: LaunchParams): void {
   const another = stored !== undefined && stored !== (enciphered ?? "");
   if (app.device.system === "ios" && another) app.shared.remove("addressId");
   if (enciphered) app.shared.set("ectoken", enciphered);
-  if (env !== undefined) app.shared.set("env", env);
+  if (env === undefined) app.shared.remove("env");
+  else app.shared.set("env", env);
   if (lan) app.texts.set("language", lan);
 }
 
@@ -42,16 +43,30 @@ export async function storeSiteData(): Promise<void> {
   await Promise.all([siteData.switchesAtStart().then(storeSwitches), siteData.pictures().then(storePicturePath)]);
 }
 
+/** The start page leaves stores and styling as they are, and offers the pick points whatever the site says. */
+export async function storeRootSiteData(): Promise<void> {
+  const switches = siteData.switchesAtStart().then((file) => {
+    storeCommonSwitches(file);
+    app.shared.set("pickUpPointSwitch", "Y");
+  });
+  await Promise.all([switches, siteData.pictures().then(storePicturePath)]);
+}
+
 function storeSwitches(switches: FeatureSwitches | undefined): void {
+  storeCommonSwitches(switches);
+  for (const key of ["storePickUpSwitch", "pickUpPointSwitch", "stylingBookSwitch"] as const) {
+    app.shared.set(key, switches?.[key] || "N");
+  }
+}
+
+function storeCommonSwitches(switches: FeatureSwitches | undefined): void {
   for (const key of ["isBigPromotion", "isPeakPromotion", "isColorSwitch"] as const) {
     const value = switches ? switches[key] : "N";
     if (value) app.shared.set(key, value);
     else app.shared.remove(key);
   }
   app.shared.set("caseServiceSwitch", switches?.caseServiceSwitch || "Y");
-  for (const key of ["storePickUpSwitch", "pickUpPointSwitch", "newMemberSwitch", "stylingBookSwitch"] as const) {
-    app.shared.set(key, switches?.[key] || "N");
-  }
+  app.shared.set("newMemberSwitch", switches?.newMemberSwitch || "N");
 }
 
 function storePicturePath(pictures: PicturePathInfo | undefined): void {

@@ -1,6 +1,6 @@
 /** The bar at the bottom of the home: the ways into the module's main screens. */
 import { inCart } from "../menu";
-import { launch, pages } from "../phone";
+import { launch } from "../phone";
 import { Sign, type SignName } from "./Sign";
 
 const ways: { text: string; sign: SignName; page: string; params?: object }[] = [
@@ -15,15 +15,13 @@ export function Ways() {
   const pieces = Number(inCart.value);
   return (
     <nav class="ways" aria-label="Разделы">
-      {ways
-        .filter(({ page }) => pages.value.includes(page))
-        .map(({ text, sign, page, params }) => (
-          <button type="button" key={page} onClick={() => launch(page, params)}>
-            <Sign name={sign} />
-            {text}
-            {sign === "cart" && pieces > 0 && <span class="badge">{pieces > 99 ? "99+" : pieces}</span>}
-          </button>
-        ))}
+      {ways.map(({ text, sign, page, params }) => (
+        <button type="button" key={page} onClick={() => launch(page, params)}>
+          <Sign name={sign} />
+          {text}
+          {sign === "cart" && pieces > 0 && <span class="badge">{pieces > 99 ? "99+" : pieces}</span>}
+        </button>
+      ))}
     </nav>
   );
 }

@@ -1,5 +1,4 @@
 import { pickupGuide } from "../../../widget/script/guides";
-import { pages } from "../phone";
 import { session } from "../session";
 
 export interface Entry {
@@ -52,14 +51,12 @@ export function SideMenu({ inCart, onChoose, onClose }: SideMenuProps) {
       <button type="button" class="row" onClick={() => onChoose("home")}>
         Главная
       </button>
-      {entries
-        .filter((entry) => pages.value.includes(entry.page))
-        .map((entry) => (
-          <button type="button" class="row" key={entry.text} onClick={() => onChoose(entry)}>
-            {entry.text}
-            {entry.page === "shopping_cart_win" && Number(inCart) > 0 && <span class="badge">{inCart}</span>}
-          </button>
-        ))}
+      {entries.map((entry) => (
+        <button type="button" class="row" key={entry.text} onClick={() => onChoose(entry)}>
+          {entry.text}
+          {entry.page === "shopping_cart_win" && Number(inCart) > 0 && <span class="badge">{inCart}</span>}
+        </button>
+      ))}
     </nav>
   );
 }

@@ -4,6 +4,7 @@ import { render } from "preact";
 import type { Coupon, CouponStatus } from "../../records/customer";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
+import { filled } from "../../script/filled";
 import { newDataRequest } from "../../script/requests";
 import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/ru_RU/coupon";
@@ -23,13 +24,16 @@ const tabs: { status: CouponStatus; text: string }[] = [
 ];
 const tab = signal<CouponStatus>("STATUS_01");
 
+const blank: Coupon = { benefit: "", description: "", startDate: Number.NaN, endDate: Number.NaN };
+
 const coupons = reading(async () => {
   const status = tab.value;
   const body = { page: 1, pageSize: 100, status };
-  const reply = await newDataRequest<Coupon>(api.listOfCoupons, { body, overlay: "own", refused: "return" });
+  const reply = await newDataRequest(api.listOfCoupons, { body, overlay: "own", refused: "return" });
   if (reply?.success === false) app.toast(reply.msgCode, { ms: 1000 });
+  if (!reply?.success) return undefined;
   // The tab knows better than the coupon what has become of it.
-  return reply?.success ? reply.resp.map((coupon) => changeCouponModel({ ...coupon, status })) : undefined;
+  return filled([blank], reply.resp).map((coupon) => changeCouponModel({ ...coupon, status }));
 });
 
 function choose(status: CouponStatus): void {

@@ -1,13 +1,21 @@
 /** The main screens, opened by name as the host would. */
 import type { Key } from "../../../runtime";
+import { app } from "../../script/app";
 import type { Pages } from "../../script/pages";
+import { settings } from "../../script/settings";
 
 export interface Launch {
   text: string;
   page: Key<Pages>;
   /** Name of the window where it differs from its page's. */
   as?: string;
-  params?: object;
+  params?: () => object;
+}
+
+/** The web shop's prize draw; it takes the token as it is stored. */
+function lotteryAddress(): string {
+  const stored = (key: "env" | "ectoken") => app.shared.get(key) ?? "null";
+  return `${settings.SHOP_SERVER_H5}home/lottery?ecenv=${stored("env")}&ec=${stored("ectoken")}&type=${app.device.system}`;
 }
 
 export const launches: Launch[] = [
@@ -24,10 +32,12 @@ export const launches: Launch[] = [
   { text: "优惠券", page: "coupon_win", as: "address" },
   { text: "登录", page: "login_win", as: "login" },
   { text: "L4", page: "commodity_details_win", as: "L4" },
+  { text: "用webBrowser模块打开抽奖页面", page: "lottery_win" },
+  { text: "首页抽奖", page: "lottery_win", params: () => ({ url: lotteryAddress() }) },
   {
     text: "测试登录",
     page: "after_sales_win",
-    params: {
+    params: () => ({
       detailId: "10112167",
       commodityNum: "",
       realPayMoney: "3327",
@@ -37,6 +47,6 @@ export const launches: Launch[] = [
       productCode: "1",
       nowApproval: "LIST",
       nowInactive: "N",
-    },
+    }),
   },
 ];

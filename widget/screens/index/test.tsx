@@ -4,7 +4,7 @@ import { render } from "preact";
 import { app } from "../../script/app";
 import { getLang } from "../../script/language";
 import { siteData } from "../../script/siteData";
-import { storeSiteData } from "../../script/startUp";
+import { storeRootSiteData } from "../../script/startUp";
 import { type Launch, launches } from "./launches";
 import "./test.css";
 
@@ -20,24 +20,22 @@ async function chooseDay(): Promise<void> {
   }
 }
 
-function launch({ page, as, params = {} }: Launch): void {
-  app.open(page, params, as === undefined ? {} : { as });
+function launch({ page, as, params }: Launch): void {
+  app.open(page, params?.() ?? {}, as === undefined ? {} : { as });
 }
 
 function RootPage() {
   return (
     <main class="launches" style={{ paddingTop: `${app.device.top}px` }}>
       <ol>
-        {launches
-          .filter(({ page }) => app.has(page))
-          .map((entry) => (
-            <li key={entry.text}>
-              <button type="button" class="row" onClick={() => launch(entry)}>
-                <span lang="zh">{entry.text}</span>
-                <span class="quiet">{entry.page}</span>
-              </button>
-            </li>
-          ))}
+        {launches.map((entry) => (
+          <li key={entry.text}>
+            <button type="button" class="row" onClick={() => launch(entry)}>
+              <span lang="zh">{entry.text}</span>
+              <span class="quiet">{entry.page}</span>
+            </button>
+          </li>
+        ))}
       </ol>
       <input readOnly placeholder="起始时间" lang="zh" value={chosenDay} onClick={chooseDay} />
     </main>
@@ -52,5 +50,4 @@ async function storeBanner(): Promise<void> {
 getLang();
 render(<RootPage />, document.body);
 storeBanner();
-// Whoever tries the module here gets the pick points as well, whatever the site says.
-storeSiteData().then(() => app.shared.set("pickUpPointSwitch", "Y"));
+storeRootSiteData();

@@ -5,12 +5,21 @@ import { render } from "preact";
 import type { DiallingCode } from "../../records/site";
 import { app } from "../../script/app";
 import * as api from "../../script/dataFiles";
+import { filled } from "../../script/filled";
 import { siteData } from "../../script/siteData";
 import { t } from "../../script/texts/ru_RU/international";
+import { Loaded } from "../../ui/Loaded";
+import { reading } from "../../ui/reading";
 import { type Section, sectionsOf } from "./sections";
 import "./international.css";
 
-const sections = signal<Section[]>([]);
+const blank: DiallingCode = { group: "?", sort: 0, name: "", value: "" };
+
+const sections = reading(async () => {
+  const codes = await siteData.file(api.internationalAreaCode);
+  return Array.isArray(codes) ? sectionsOf(filled([blank], codes)) : undefined;
+});
+
 /** The mark under the finger, shown large. */
 const touched = signal("");
 let fading: ReturnType<typeof setTimeout>;
@@ -37,10 +46,10 @@ function letGo(): void {
   }, 500);
 }
 
-function IndexBar() {
+function IndexBar({ sections }: { sections: Section[] }) {
   return (
     <nav aria-label="A–Z" onPointerDown={follow} onPointerMove={follow} onPointerUp={letGo} onPointerCancel={letGo}>
-      {sections.value.map(({ mark }) => (
+      {sections.map(({ mark }) => (
         <button key={mark} type="button" data-mark={mark} onClick={() => show(mark)}>
           {mark}
         </button>
@@ -49,10 +58,10 @@ function IndexBar() {
   );
 }
 
-function Countries() {
+function Countries({ sections }: { sections: Section[] }) {
   return (
     <main class="countries">
-      {sections.value.map(({ mark, entries }) => (
+      {sections.map(({ mark, entries }) => (
         <section key={mark} id={`section ${mark}`}>
           <h2>{mark === "*" ? t.Common_countries : mark}</h2>
           {entries.map((entry) => (
@@ -63,13 +72,10 @@ function Countries() {
           ))}
         </section>
       ))}
-      <IndexBar />
+      <IndexBar sections={sections} />
       {touched.value && <output>{touched}</output>}
     </main>
   );
 }
 
-render(<Countries />, document.body);
-
-const codes = await siteData.file<DiallingCode[]>(api.internationalAreaCode);
-if (Array.isArray(codes)) sections.value = sectionsOf(codes);
+render(<Loaded from={sections}>{(read) => <Countries sections={read} />}</Loaded>, document.body);

@@ -1,5 +1,6 @@
 /** The rows of the member centre, and where each leads. */
 import { app } from "../../script/app";
+import { requireSignIn } from "../../script/session";
 import { settings } from "../../script/settings";
 import { t } from "../../script/texts/ru_RU/my_zelvan";
 
@@ -16,8 +17,9 @@ const hostScreen = (title: string) => () => app.host("goMenu", { title });
 const membershipPage = (text: string, path: string): Entry => ({
   text,
   go() {
-    if (!app.shared.get("memberid")) return;
-    app.host("goWexoUrl", { wexoTitle: text, wexoUrl: settings.SHOP_SERVER_MEMBERSHIP + path });
+    const wexoUrl = settings.SHOP_SERVER_MEMBERSHIP + path;
+    if (app.shared.get("memberid")) app.host("goWexoUrl", { wexoTitle: text, wexoUrl });
+    else requireSignIn();
   },
 });
 

@@ -23,7 +23,8 @@ siteData.switches("afresh").then((switches) => {
   storePickUp.value = switches?.storePickUpSwitch === "Y";
 });
 
-afterAppearing(siteMsgListMenu);
+// Without a token the count would bring back the sign-in that the customer has just left.
+afterAppearing(() => signedIn() && siteMsgListMenu());
 app.events.on("popToRoot", () => app.close());
 
 function Card() {
@@ -50,7 +51,7 @@ const Row = ({ entry }: { entry: Entry }) => (
   <li>
     <button type="button" class="row" onClick={() => goNative(entry)}>
       <span>{entry.text}</span>
-      {entry === messages && <Unread />}
+      {entry === messages && signedIn() && <Unread />}
     </button>
   </li>
 );

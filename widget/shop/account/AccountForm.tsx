@@ -28,8 +28,9 @@ export function AccountForm({ heading, children, action, button = "on", onSubmit
     if (asking.current) return;
     asking.current = true;
     setUnanswered(false);
-    const outcome = await onSubmit();
-    asking.current = false;
+    const outcome = await onSubmit().finally(() => {
+      asking.current = false;
+    });
     setUnanswered(outcome === "unanswered");
     // The fields are marked with the next drawing.
     if (outcome === "mend") setTimeout(() => form.current?.querySelector<HTMLElement>("[aria-invalid=true]")?.focus());

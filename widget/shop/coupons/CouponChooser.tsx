@@ -9,6 +9,8 @@ import { usable } from "./usable";
 import "./coupons.css";
 
 export interface CouponTexts extends RedeemTexts {
+  /** Of the page; the membership page of a store coupon bears it too. */
+  title?: string;
   coupon: string;
   exchange: string;
   no_coupons: string;

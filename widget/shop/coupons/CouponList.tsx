@@ -32,7 +32,7 @@ function CouponCard({ model, pageTitle }: { model: CouponModel; pageTitle: strin
       <div class="coupon-terms">
         <h3>{model.couponTitle}</h3>
         <p class="note">
-          {own.period} {model.startDate}-{model.endDate}
+          {own.period} <span class="period">{`${model.startDate}-${model.endDate}`}</span>
         </p>
         <button type="button" class="link" onClick={() => goCouponDetail(model, pageTitle)}>
           {own.Details}
@@ -47,8 +47,9 @@ export function CouponList({ models, empty, pageTitle }: CouponListProps) {
   if (models.length === 0) return <p class="empty">{empty}</p>;
   return (
     <ul class="coupon-list">
-      {models.map((model) => (
-        <CouponCard key={model.couponId} model={model} pageTitle={pageTitle} />
+      {models.map((model, place) => (
+        // Two copies of one coupon have the same id.
+        <CouponCard key={place} model={model} pageTitle={pageTitle} />
       ))}
     </ul>
   );

@@ -22,7 +22,7 @@ export function CouponSheet({ open, coupons, t, onRedeem, onClose }: CouponSheet
       <p class="coupon-count">
         {t.available} ({coupons.length}){t.availableTip}
       </p>
-      <CouponList models={models} empty={t.no_info} pageTitle={t.coupon} />
+      <CouponList models={models} empty={t.no_info} pageTitle={t.title ?? t.coupon} />
     </Sheet>
   );
 }

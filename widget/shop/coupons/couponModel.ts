@@ -1,6 +1,7 @@
 /** A coupon as lists and details show it. */
 import type { Coupon, CouponStatus } from "../../records/customer";
 import { writeDate } from "../../script/formats";
+import { t as fixed } from "../../script/texts/fixed/coupons";
 import { t } from "../../script/texts/ru_RU/coupon_detail";
 
 export interface CouponModel {
@@ -67,7 +68,7 @@ export function changeCouponModel(coupon: Coupon): CouponModel {
     endDateGe: date(endDate, moment),
     couponsColor: colour(coupon),
     rangeType,
-    rangeName: !rangeType || rangeType === "OFFLINE" ? "МАГАЗИН ZELVAN" : "ОНЛАЙН ZELVAN",
+    rangeName: !rangeType || rangeType === "OFFLINE" ? fixed.in_stores : fixed.online,
     isShowCode: hasCode && Boolean(coupon.userCouponId),
     description: coupon.description ?? "",
     benefit: coupon.benefit ?? "",

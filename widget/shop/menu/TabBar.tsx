@@ -65,7 +65,7 @@ export function TabBar({ page, badges = true }: TabBarProps) {
   const openAccount = () => {
     closeMenu();
     // The cart has its own way to a sign-in; the member centre it opens asks by itself.
-    if (page === "shopping_cart" || requireSignIn()) app.open("my_zelvan_win", {});
+    if (page === "shopping_cart" || requireSignIn()) app.open("my_zelvan_win", {}, { keep: true });
   };
 
   return (
@@ -80,10 +80,7 @@ export function TabBar({ page, badges = true }: TabBarProps) {
         }}
       />
       <Tab sign="stores" text={t.store_entrance} own={page === "near_storeList"} onClick={openStores} />
-      {app.has("shopping_cart_win") && (
-        <Tab sign="cart" text={t.cart} badge={cartSign.value} own={page === "shopping_cart"} onClick={openCart} />
-      )}
-
+      <Tab sign="cart" text={t.cart} badge={cartSign.value} own={page === "shopping_cart"} onClick={openCart} />
       <Tab sign="account" text={t.center} badge={messagesSign.value} own={page === "my_zelvan"} onClick={openAccount} />
     </nav>
   );

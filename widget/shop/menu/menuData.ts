@@ -2,6 +2,7 @@
 import { computed, signal } from "@preact/signals";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
+import { filled } from "../../script/filled";
 import { newDataRequest } from "../../script/requests";
 import { signedIn } from "../../script/session";
 import { cartBadge, messagesBadge } from "./badges";
@@ -27,8 +28,8 @@ export async function getCartCount(): Promise<void> {
 
 /** Only the cart says why the messages were refused. */
 export async function siteMsgListMenu(refused: "toast" | "return" = "return"): Promise<void> {
-  const reply = await newDataRequest<{ unReadCount: number | string }>(api.siteMsgList, { overlay: "own", refused });
-  if (reply?.success) messagesSign.value = messagesBadge(reply.resp);
+  const reply = await newDataRequest(api.siteMsgList, { overlay: "own", refused });
+  if (reply?.success) messagesSign.value = messagesBadge(filled([{ unReadCount: "" }], reply.resp));
 }
 
 /** Loads both counts, for a customer who is signed in. */
