@@ -1,4 +1,5 @@
 /** What the host app asks of the back end under `/demo/`, beside the module: GET `state`, POST everything else. */
+import type { StockQueryItem } from "../widget/records/checkout";
 import type { Outages } from "./backend/world";
 
 export interface PanelState {
@@ -9,6 +10,7 @@ export interface PanelState {
   orders: PanelOrder[];
   records: PanelRecord[];
   refundable: RefundableLine[];
+  balances: DueBalance[];
   switches: Record<string, string>;
   outages: Outages;
 }
@@ -31,6 +33,17 @@ export interface RefundableLine {
   orderId: string;
   detailId: string;
   productId: string;
+}
+
+/** A pre-sale order whose deposit is paid. No order screen leads to its balance. */
+export interface DueBalance {
+  /** The customer's id with the member service. */
+  member: string;
+  orderId: string;
+  name: string;
+  /** Roubles, before delivery and coupon. */
+  rest: number;
+  goods: StockQueryItem;
 }
 
 export interface PanelOrder extends PanelRecord {

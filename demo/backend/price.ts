@@ -45,7 +45,7 @@ export interface GoodsPrice {
   additional: number;
 }
 
-const sumOf = (numbers: number[]) => numbers.reduce((sum, number) => sum + number, 0);
+export const sumOf = (numbers: number[]) => numbers.reduce((sum, number) => sum + number, 0);
 
 /** Parts of an amount in proportion to the shares, in whole kopecks; the rest goes to the last that has a share. */
 export function spread(amount: number, shares: number[]): number[] {

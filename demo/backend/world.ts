@@ -290,6 +290,8 @@ export interface TempOrder {
   coupon: string;
   /** Id of the pre-sale whose deposit this is. */
   depositOf?: string;
+  /** Ids of the pre-sale orders whose balance this is. They keep their own addresses until `address` names one. */
+  balanceOf?: string[];
 }
 
 export interface OrderedLine {

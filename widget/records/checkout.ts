@@ -1,7 +1,7 @@
 import type { Distribution, PromotionActivity } from "./cart";
 import type { Coupon } from "./customer";
 import type { Flag, ReplyEnvelope } from "./envelope";
-import type { GiftOffer, ProductSummary, SkuRow } from "./goods";
+import type { GiftOffer, ProductSummary, ReturnPolicyFlag, SkuRow } from "./goods";
 
 export type PayMethod = "online" | "cash";
 
@@ -86,7 +86,7 @@ export interface TempOrderLine {
   bundledName?: string;
   productPromotionPrice: number;
   productTotaldiscount: number;
-  summaryInfo: Pick<ProductSummary, "code" | "originPrice" | "isShoesFlag" | "isNoReasonToReturn">;
+  summaryInfo: Pick<ProductSummary, "code" | "originPrice" | "isShoesFlag"> & { isNoReasonToReturn: ReturnPolicyFlag | "" };
   productDetailInfo: SkuRow;
   presaleActivityInfo?: {
     timeType: string;
@@ -216,6 +216,9 @@ export interface OrderInvoice {
   invoiceUrl?: string;
 }
 
+/** Where the gifts of a balance go. */
+export type GiftAddress = Pick<TempOrderAddress, "name" | "fixPhone" | "userPhone" | "address" | "zipcode" | "state" | "city" | "district">;
+
 export interface FormalOrderInfo {
   tempId: string;
   couponsId: string;
@@ -228,6 +231,8 @@ export interface FormalOrderInfo {
   deliveryDate?: string;
   activities: PromotionActivity[];
   gifts: (TempOrderGift & { distribution: Distribution; distributionId: string })[];
+  /** Only on the first entry. */
+  giftAddress?: GiftAddress;
 }
 
 export interface FormalOrderRequest {
@@ -255,6 +260,18 @@ export interface FormalOrderReply {
 export interface FormalOrderRefusal extends ReplyEnvelope {
   fullName?: string;
   storeName?: string;
+}
+
+/** Same-day delivery from a store. All times are hours: of the day, or spans. */
+export interface SpeedDeliverySettings {
+  speedFastBaseFee: number;
+  speedFastIncreaseFee: number;
+  speedFastStockTime: number;
+  speedFastModifyReserveTime: number;
+  speedFastPayTimeOut: number;
+  speedFastArriveTimeMin: number;
+  speedFastArriveTimeMax: number;
+  speedFastInterval: number;
 }
 
 export interface PickPoint {

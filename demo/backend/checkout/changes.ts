@@ -6,6 +6,7 @@ import { pointOf } from "../places/pickPoints";
 import { price } from "../price";
 import type { Sent } from "../sent";
 import { type Customer, type Person, roubles, type TempOrder, type World } from "../world";
+import { balancePrice } from "./balance/price";
 import { carriersTo } from "./carriers";
 import { isPrepaidOnly, parcelOf, regionOf } from "./parcel";
 import { sentToPoint } from "./toPoint";
@@ -76,5 +77,8 @@ export function changeTarget(world: World, customer: Customer, order: TempOrder,
   const refused =
     sent.text("shipType") === "SHIP_TO_POINT" ? toPoint(order, sent, now) : toHome(world, customer, order, sent);
   if (refused) return refused;
-  return answer([{ totalAmount: roubles(price(world, parcelOf(world, customer, order), now).freight) }]);
+  const { freight } = order.balanceOf
+    ? balancePrice(world, customer, order, order.coupon, now)
+    : price(world, parcelOf(world, customer, order), now);
+  return answer([{ totalAmount: roubles(freight) }]);
 }

@@ -3,6 +3,10 @@ import { answer, forCustomer, type Handlers, refuse } from "../call";
 import { fee } from "../price";
 import type { Sent } from "../sent";
 import { type Customer, productOfSku, roubles, skuOf, type TempOrder, type World } from "../world";
+import { placeBalance } from "./balance/place";
+import { balanceRecord } from "./balance/record";
+import { sameDaySettings } from "./balance/sameDay";
+import { startBalance } from "./balance/start";
 import { carrierOptions } from "./carriers";
 import { changeDelivery, changeTarget, readPayMethod } from "./changes";
 import { tempOrderOf } from "./parcel";
@@ -45,13 +49,21 @@ const start = forCustomer(({ world, now, customer, body }) => {
 export const checkoutHandlers: Handlers = {
   balance: start,
   createTempOrdersFromDeposit: start,
+  createTempOrdersRestPayment: startBalance,
 
   tempOrders: forCustomer(({ world, now, customer, body }) => {
     const named = namedOrders(world, customer, body);
     if (!named) return unknownOrder();
     for (const { order } of named) rememberPrices(world, order);
-    const couponOf = (item: Sent) => (item.has("couponId") ? item.text("couponId") : undefined);
-    return answer(named.map(({ order, item }) => tempOrderRecord(world, customer, order, couponOf(item), now)));
+    const coupons = named.map(({ order, item }) => (item.has("couponId") ? item.text("couponId") : order.coupon));
+    return answer(
+      named.map(({ order }, at) => {
+        const coupon = coupons[at] ?? "";
+        if (!order.balanceOf) return tempOrderRecord(world, customer, order, coupon, now);
+        // A balance names its one coupon for all its orders: it counts once.
+        return balanceRecord(world, customer, order, coupons.indexOf(coupon) === at ? coupon : "", now);
+      }),
+    );
   }),
 
   updateTempCouponInfo: forCustomer(({ world, customer, body }) => {
@@ -92,6 +104,9 @@ export const checkoutHandlers: Handlers = {
   },
 
   toFormalOrder: forCustomer(({ world, now, customer, body }) => placeOrders(world, customer, body, now)),
+  toFormalOrderForStage2: placeBalance,
+
+  speedFastDelvTime: () => answer([sameDaySettings]),
 
   /** The delivery service's own id of a city, by its key in the address register. */
   deliveryId: ({ world, body }) => {

@@ -4,9 +4,13 @@ import { couponOf } from "../customers/coupons";
 import { pointOf } from "../places/pickPoints";
 import type { Parcel } from "../price";
 import { type Customer, productOfSku, type TempOrder, type World } from "../world";
+import { awaitsBalance, presaleOrders } from "./balance/price";
 
-export const tempOrderOf = (world: World, customer: Customer, id: string): TempOrder | undefined =>
-  world.tempOrders.find((order) => order.id === id && order.customer === customer.id);
+/** A balance lasts only while all its orders wait for it. */
+export function tempOrderOf(world: World, customer: Customer, id: string): TempOrder | undefined {
+  const found = world.tempOrders.find((order) => order.id === id && order.customer === customer.id);
+  return found && presaleOrders(world, found).every(awaitsBalance) ? found : undefined;
+}
 
 /** Town that the order goes to, "" while nobody knows. */
 export function regionOf(world: World, customer: Customer, order: TempOrder): string {
@@ -27,5 +31,5 @@ export function parcelOf(world: World, customer: Customer, order: TempOrder, cou
   };
 }
 
-export const isPrepaidOnly = (world: World, { lines }: TempOrder): boolean =>
-  lines.some(({ sku }) => productOfSku(world, sku)?.cash === false);
+export const isPrepaidOnly = (world: World, { lines, depositOf }: TempOrder): boolean =>
+  depositOf !== undefined || lines.some(({ sku }) => productOfSku(world, sku)?.cash === false);

@@ -4,19 +4,18 @@ import { answer, refuse } from "../call";
 import { addressOf } from "../customers/addresses";
 import { couponOf } from "../customers/coupons";
 import { timeToPay } from "../orders/life";
-import { price } from "../price";
+import { type Price, price } from "../price";
 import type { Sent } from "../sent";
 import { pieces, placeOf, setPieces } from "../stock";
-import { type Customer, kopecks, newId, type Order, type OrderLine, skuOf, type TempOrder, type World } from "../world";
+import { type Customer, kopecks, newId, type Order, type OrderLine, type OrderPrice, skuOf, type TempOrder, type World } from "../world";
 import { parcelOf, tempOrderOf } from "./parcel";
 import { type Checkout, type Entry, refusePlacing } from "./refusals";
 import { placedPoint } from "./toPoint";
 
 export const unknownOrder = (): Response => refuse("OD_UPDATE_07", "Этот заказ уже оформлен или больше не действует.");
 
-function readEntry(world: World, customer: Customer, order: TempOrder, sent: Sent, now: number): Entry {
+export function readEntry(world: World, customer: Customer, order: TempOrder, priced: Price, sent: Sent): Entry {
   const couponId = sent.text("couponsId");
-  const priced = price(world, parcelOf(world, customer, order, couponId), now);
   const offers = priced.promotions.filter(({ kind }) => kind === "gift");
   const gifts = offers.flatMap(({ id, gift }) => {
     const choice = sent.list("gifts").find((one) => one.text("activityId") === id);
@@ -33,19 +32,23 @@ function readEntry(world: World, customer: Customer, order: TempOrder, sent: Sen
   };
 }
 
+export const giftLine = (world: World, sku: string): OrderLine => ({ id: newId(world), sku, quantity: 1, price: 0, paid: 0, gift: true });
+
+export function sumsOf({ total, discount, additional, freight, deposit, rest, account }: Price): OrderPrice {
+  return { total, discount, additional, freight, deposit, rest, account };
+}
+
 function orderLines(world: World, { order, price: { lines }, gifts }: Entry): OrderLine[] {
   const bought = order.lines.map(({ sku, quantity }, index) => {
     const { sum = 0, reduction = 0 } = lines[index] ?? {};
     const unit = skuOf(world, sku)?.price ?? 0;
     return { id: newId(world), sku, quantity, price: unit, paid: sum - reduction, gift: false };
   });
-  const free = gifts.map((sku) => ({ id: newId(world), sku, quantity: 1, price: 0, paid: 0, gift: true }));
-  return [...bought, ...free];
+  return [...bought, ...gifts.map((sku) => giftLine(world, sku))];
 }
 
 function placeOrder({ world, customer, now }: Checkout, entry: Entry, batch: string): Order {
   const { order, price: priced, coupon } = entry;
-  const { total, discount, additional, freight, deposit, rest, account } = priced;
   const online = order.payMethod === "online";
   const placed: Order = {
     id: newId(world),
@@ -58,7 +61,8 @@ function placeOrder({ world, customer, now }: Checkout, entry: Entry, batch: str
     payMethod: order.payMethod,
     status: online ? "UNPAID" : "WAIT_SHIP",
     lines: orderLines(world, entry),
-    price: { total, discount, additional, freight, deposit, rest, account },
+    price: sumsOf(priced),
+    presale: order.depositOf ? { id: order.depositOf, due: "deposit" } : undefined,
     carrier: order.carrier,
     placedAt: now,
     payByAt: online ? now + timeToPay : undefined,
@@ -80,13 +84,16 @@ function clear(world: World, done: TempOrder[], flashCart: boolean): void {
   world.cart = world.cart.filter(({ id }) => !bought.includes(id));
 }
 
-function replyTo(orders: Order[], batch: string, now: number): FormalOrderReply {
+const sources = { deposit: "DEPOSIT", balance: "REST_PAY" } as const;
+
+export function replyTo(orders: Order[], batch: string, now: number): FormalOrderReply {
   const payByAt = orders.find((order) => order.payByAt)?.payByAt;
+  const due = orders.at(-1)?.presale?.due;
   return {
     orderId: orders.map(({ id }) => id),
     parentId: batch,
     payIntervalMills: payByAt ? payByAt - now : 0,
-    sourceOfAmount: "FULL_PAY",
+    sourceOfAmount: due ? sources[due] : "FULL_PAY",
     payDeadline: payByAt ?? 0,
   };
 }
@@ -95,7 +102,9 @@ export function placeOrders(world: World, customer: Customer, request: Sent, now
   const infos = request.list("orderInfos");
   const entries = infos.flatMap((info) => {
     const order = tempOrderOf(world, customer, info.text("tempId"));
-    return order ? [readEntry(world, customer, order, info, now)] : [];
+    if (!order || order.balanceOf) return [];
+    const priced = price(world, parcelOf(world, customer, order, info.text("couponsId")), now);
+    return [readEntry(world, customer, order, priced, info)];
   });
   if (entries.length === 0 || entries.length < infos.length) return unknownOrder();
   const checkout: Checkout = { world, customer, entries, agreed: kopecks(request.number("totalAccount")), now };

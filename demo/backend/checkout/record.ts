@@ -15,6 +15,7 @@ import { wayRecord } from "../way";
 import {
   type Address,
   type Customer,
+  type OrderedLine,
   type OrderPrice,
   productOf,
   roubles,
@@ -81,7 +82,7 @@ export function storeRecord(world: World, { way, person }: Pick<TempOrder, "way"
   };
 }
 
-const lineRecords = (world: World, { lines }: TempOrder, priced: Price, now: number): TempOrderLine[] =>
+export const lineRecords = (world: World, lines: Omit<OrderedLine, "priceSeen">[], priced: Price, now: number): TempOrderLine[] =>
   lines.flatMap(({ sku: id, quantity, bundle }, index) => {
     const sku = skuOf(world, id);
     const product = sku && productOf(world, sku.product);
@@ -133,21 +134,20 @@ function subOrder(world: World, customer: Customer, order: TempOrder, priced: Pr
     noStockPickup: wayRecord(order.way).noStockPickup,
     siteId: order.way.store,
     price: priceRecord(priced),
-    products: lineRecords(world, order, priced, now),
+    products: lineRecords(world, order.lines, priced, now),
     ...pointPart(order, home),
   };
 }
 
-/** Priced with the coupon asked for, else with the stored one. */
-export function tempOrderRecord(
+/** All of the record but its `orders`. */
+export function pricedRecord(
   world: World,
   customer: Customer,
   order: TempOrder,
-  couponId: string | undefined,
+  { price: priced, couponId }: { price: Price; couponId: string },
   now: number,
-): TempOrderRecord {
-  const priced = price(world, parcelOf(world, customer, order, couponId), now);
-  const applied = priced.coupon ? (couponId ?? order.coupon) : "";
+): Omit<TempOrderRecord, "orders"> {
+  const applied = priced.coupon ? couponId : "";
   const { distribution, distributionId } = wayRecord(order.way);
   return {
     tempId: order.id,
@@ -164,6 +164,13 @@ export function tempOrderRecord(
     price: priceRecord(priced),
     activities: activities(world, priced.promotions),
     giftActivities: giftOffers(world, priced.promotions),
+  };
+}
+
+export function tempOrderRecord(world: World, customer: Customer, order: TempOrder, couponId: string, now: number): TempOrderRecord {
+  const priced = price(world, parcelOf(world, customer, order, couponId), now);
+  return {
+    ...pricedRecord(world, customer, order, { price: priced, couponId }, now),
     orders: [subOrder(world, customer, order, priced, now)],
   };
 }

@@ -6,6 +6,7 @@ import { givesPickup } from "../onSale";
 import { fits, type Price } from "../price";
 import { pieces, warehouse } from "../stock";
 import { type Customer, productOfSku, skuOf, storeOf, type TempOrder, type World } from "../world";
+import { depositSale } from "./deposit";
 import { isPrepaidOnly } from "./parcel";
 import { isShort } from "./shortage";
 import { refuseGoods } from "./start";
@@ -74,9 +75,14 @@ const noPickup: Check = (checkout) =>
 
 const goodsGone: Check = (checkout) => {
   const lines = linesOf(checkout);
-  const gone = refuseGoods(checkout.world, lines, checkout.now);
+  const { world, entries, now } = checkout;
+  const gone = first(entries, ({ order }) => {
+    const takesDeposit = depositSale(world, order.lines, now) !== undefined;
+    if (order.depositOf && !takesDeposit) return refuse("OD_PD_DELIST", "Предзаказ на этот товар закончился.");
+    return refuseGoods(world, order.lines, now, order.depositOf !== undefined);
+  });
   if (gone) return gone;
-  return isShort(checkout.world, lines) ? refuse("OD_INVENTORY_EMPTY", "Некоторых товаров нет в наличии.") : undefined;
+  return isShort(world, lines) ? refuse("OD_INVENTORY_EMPTY", "Некоторых товаров нет в наличии.") : undefined;
 };
 
 const newPrices: Check = (checkout) =>
@@ -127,3 +133,7 @@ const newSum: Check = ({ entries, agreed }) =>
 const checks = [blocked, incomplete, noPickup, goodsGone, newPrices, promotionsOver, couponsGone, rulesChanged, newSum];
 
 export const refusePlacing = (checkout: Checkout): Response | undefined => first(checks, (check) => check(checkout));
+
+/** Goods, price and way of delivery were settled with the deposit. */
+export const refuseBalance = (checkout: Checkout): Response | undefined =>
+  first([blocked, promotionsOver, couponsGone, newSum], (check) => check(checkout));

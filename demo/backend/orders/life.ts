@@ -8,14 +8,23 @@ import { endCode, issueVoucher } from "./vouchers";
 
 export const timeToPay = 60 * 60_000;
 
+/** Coupon, gifts and delivery are settled anew each time that the balance is placed. */
+function awaitBalance(world: World, order: Order): void {
+  const { deposit, rest } = order.price;
+  for (const line of order.lines) if (line.gift) putBack(world, order, line);
+  returnCoupon(world, order);
+  order.status = "WAIT_REST_PAY";
+  order.lines = order.lines.filter(({ gift }) => !gift).map((line) => ({ ...line, paid: line.price * line.quantity }));
+  order.price = { total: deposit + rest, discount: 0, additional: 0, freight: 0, deposit, rest, account: rest };
+}
+
 /** A deposit leaves the balance to pay; afterwards the order's `account` is the whole sum. */
 export function pay(world: World, order: Order, now: number): void {
   if (order.status !== "UNPAID") return;
   const { price, presale } = order;
   if (presale?.due === "deposit") {
     presale.due = "balance";
-    order.status = "WAIT_REST_PAY";
-    Object.assign(price, { total: price.deposit + price.rest, account: price.rest });
+    awaitBalance(world, order);
     return;
   }
   if (presale) price.account = price.total - price.discount - price.additional + price.freight;
@@ -42,12 +51,8 @@ function end(world: World, order: Order, status: OrderStatus): void {
 
 /** An order that is not paid. A pre-sale keeps its deposit: its balance can be placed again. */
 export function cancel(world: World, order: Order): void {
-  if (order.presale?.due === "balance") {
-    order.status = "WAIT_REST_PAY";
-    returnCoupon(world, order);
-  } else {
-    end(world, order, "CANCELLED");
-  }
+  if (order.presale?.due === "balance") awaitBalance(world, order);
+  else end(world, order, "CANCELLED");
 }
 
 /** Lines that are cancelled before they leave. With the last bought line the order closes, and its gifts with it. */

@@ -57,7 +57,7 @@ export const parcelRecords = ({ parcels = [] }: Order): ParcelRecord[] =>
     orderEntry: Object.entries(pieces).map(([orderEntry, shippingQuantity]) => ({ orderEntry, shippingQuantity })),
   }));
 
-function addressRecord(world: World, order: Order): TempOrderAddress {
+export function addressRecord(world: World, order: Order): TempOrderAddress {
   const { address, point, person, voucher } = order;
   if (order.way.distribution === "PICKUP") {
     return { ...storeRecord(world, order), ...(voucher && { userPhone: voucher.phone }) };

@@ -3,6 +3,7 @@ import type { PanelOrder, PanelRequests, PanelState } from "../../panel";
 import { panelRecords, refundableLines, takeRecordStep } from "../aftersales/backOffice";
 import { bornWorld } from "../birth";
 import type { Call, Handler } from "../call";
+import { dueBalances } from "../checkout/balance/due";
 import { age } from "../clock";
 import { customerByPhone, phoneOf, signIn } from "../customers/session";
 import { deliverCodes, sentCodes } from "../member/phones";
@@ -35,6 +36,7 @@ const state = ({ world, now }: Call): PanelState => ({
     .reverse(),
   records: panelRecords(world, now),
   refundable: refundableLines(world),
+  balances: dueBalances(world),
   switches: world.switches,
   outages: world.outages,
 });
