@@ -1,8 +1,10 @@
 /** The app's side menu. Pages hear when it has closed, unless a page closed it. */
 import { signal } from "@preact/signals";
+import type { DueBalance } from "../panel";
+import { offerBalances, readBalances } from "./balances";
 import { present } from "./overlays";
 import { home, openWindow, tell } from "./phone";
-import { type Entry, SideMenu } from "./sheets/SideMenu";
+import { type MenuChoice, SideMenu } from "./sheets/SideMenu";
 import { askSignIn } from "./signIn";
 
 /** Count on the app's cart sign. */
@@ -13,17 +15,22 @@ let shut: (() => void) | undefined;
 async function openMenu(): Promise<void> {
   if (shut) return;
   let closedByPage = false;
-  const choice = await present<Entry | "sign in" | "home">((close) => {
+  const balances = signal<DueBalance[]>([]);
+  readBalances().then((due) => {
+    balances.value = due;
+  });
+  const choice = await present<MenuChoice>((close) => {
     shut = () => {
       closedByPage = true;
       close();
     };
-    return <SideMenu inCart={inCart.value} onChoose={close} onClose={() => close()} />;
+    return <SideMenu inCart={inCart.value} balances={balances} onChoose={close} onClose={() => close()} />;
   });
   shut = undefined;
   if (!closedByPage) tell("hasMenuJump");
   if (choice === "sign in") askSignIn();
   else if (choice === "home") home();
+  else if (choice === "balances") offerBalances(balances.value);
   else if (choice) openWindow(choice.page, choice.params);
 }
 

@@ -17,3 +17,6 @@ export function plantSession({ ectoken, env, member }: Session): void {
 export function clearSession(): void {
   for (const key of ["ectoken", "memberid", "UserPhoneNumber"]) store.remove(key);
 }
+
+/** The window that a checkout started from: the other edition's payment leads back to it. */
+export const keepWinSource = (window: string): void => store.set("winSource", window);

@@ -86,7 +86,9 @@ export interface TempOrderLine {
   bundledName?: string;
   productPromotionPrice: number;
   productTotaldiscount: number;
-  summaryInfo: Pick<ProductSummary, "code" | "originPrice" | "isShoesFlag"> & { isNoReasonToReturn: ReturnPolicyFlag | "" };
+  summaryInfo: Pick<ProductSummary, "code" | "originPrice" | "isShoesFlag"> & {
+    isNoReasonToReturn: ReturnPolicyFlag | "";
+  };
   productDetailInfo: SkuRow;
   presaleActivityInfo?: {
     timeType: string;
@@ -217,7 +219,10 @@ export interface OrderInvoice {
 }
 
 /** Where the gifts of a balance go. */
-export type GiftAddress = Pick<TempOrderAddress, "name" | "fixPhone" | "userPhone" | "address" | "zipcode" | "state" | "city" | "district">;
+export type GiftAddress = Pick<
+  TempOrderAddress,
+  "name" | "fixPhone" | "userPhone" | "address" | "zipcode" | "state" | "city" | "district"
+>;
 
 export interface FormalOrderInfo {
   tempId: string;

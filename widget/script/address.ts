@@ -54,11 +54,11 @@ function complete(path: string, segments: Segment[]): string {
 export function endpointAddress(
   endpoint: Endpoint,
   { path = [], query = {} }: Completion,
-  { language, route }: { language: string; route?: string | undefined },
+  { language, route }: { language?: string; route?: string | undefined },
 ): string {
   const { base } = endpoint;
   const address = complete(baseAddress(base, route) + endpoint.path, [path].flat());
   const pairs = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
   const question = pairs.length > 0 ? (address.includes("?") ? "&" : "?") + pairs.join("&") : "";
-  return getLanguageUrl(base, address + question, language);
+  return language ? getLanguageUrl(base, address + question, language) : address + question;
 }

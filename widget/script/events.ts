@@ -33,6 +33,8 @@ export interface AppEvents {
   /** An order's page has sent this coupon off, and may be closed before it can tell what came of it. */
   couponSent: { tempId: string; couponId: string };
   couponChange: { tempId: string; couponId: string; couponName: string; activityPrice: TempOrderPrice };
+  /** The same of a balance; the price is that of the one pre-sale order that the page shows. */
+  couponStage2Change: AppEvents["couponChange"];
   /** Who collects the temporary order `orderId`: the whole name, its three parts and the phone. */
   pickupInfo: Record<"pname" | "lname" | "fname" | "mname" | "uPhone" | "nationalCode" | "orderId", string>;
   /** No page here sends it. */

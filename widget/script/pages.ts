@@ -85,11 +85,12 @@ export interface ConfirmationParams {
   selectedGifts?: GiftChoice[];
   /** The order's number among those of its checkout. */
   sort?: number;
+  /** The balance's page opens with its address book. */
+  isPressExpInfo?: boolean;
+  nationalCode?: string;
   /** What the order says too; no page here reads them. */
   expressStatus?: Distribution;
   notice?: string;
-  nationalCode?: string;
-  isPressExpInfo?: boolean;
 }
 
 /** What is to pay: the answer to a placing, or, with `fullname`, one order that was placed earlier. */
@@ -150,6 +151,8 @@ export interface Pages {
   order_details_ems_win: ConfirmationParams;
   order_details_zt_win: ConfirmationParams;
   settlement_win: Pick<ConfirmationParams, "resp" | "source" | "queryStock" | "selectedGifts">;
+  order_details_stage2_win: ConfirmationParams & { orderNum?: string };
+  settlement_stage2_win: Pages["settlement_win"];
   /** The other edition's choice of a way to pay. */
   order_payment_win: PaymentParams;
   /** `retHtml` is a page with the bank's form. */

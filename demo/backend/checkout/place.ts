@@ -7,7 +7,17 @@ import { timeToPay } from "../orders/life";
 import { type Price, price } from "../price";
 import type { Sent } from "../sent";
 import { pieces, placeOf, setPieces } from "../stock";
-import { type Customer, kopecks, newId, type Order, type OrderLine, type OrderPrice, skuOf, type TempOrder, type World } from "../world";
+import {
+  type Customer,
+  kopecks,
+  newId,
+  type Order,
+  type OrderLine,
+  type OrderPrice,
+  skuOf,
+  type TempOrder,
+  type World,
+} from "../world";
 import { parcelOf, tempOrderOf } from "./parcel";
 import { type Checkout, type Entry, refusePlacing } from "./refusals";
 import { placedPoint } from "./toPoint";
@@ -32,7 +42,14 @@ export function readEntry(world: World, customer: Customer, order: TempOrder, pr
   };
 }
 
-export const giftLine = (world: World, sku: string): OrderLine => ({ id: newId(world), sku, quantity: 1, price: 0, paid: 0, gift: true });
+export const giftLine = (world: World, sku: string): OrderLine => ({
+  id: newId(world),
+  sku,
+  quantity: 1,
+  price: 0,
+  paid: 0,
+  gift: true,
+});
 
 export function sumsOf({ total, discount, additional, freight, deposit, rest, account }: Price): OrderPrice {
   return { total, discount, additional, freight, deposit, rest, account };

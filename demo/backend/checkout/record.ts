@@ -82,7 +82,12 @@ export function storeRecord(world: World, { way, person }: Pick<TempOrder, "way"
   };
 }
 
-export const lineRecords = (world: World, lines: Omit<OrderedLine, "priceSeen">[], priced: Price, now: number): TempOrderLine[] =>
+export const lineRecords = (
+  world: World,
+  lines: Omit<OrderedLine, "priceSeen">[],
+  priced: Price,
+  now: number,
+): TempOrderLine[] =>
   lines.flatMap(({ sku: id, quantity, bundle }, index) => {
     const sku = skuOf(world, id);
     const product = sku && productOf(world, sku.product);
@@ -167,7 +172,13 @@ export function pricedRecord(
   };
 }
 
-export function tempOrderRecord(world: World, customer: Customer, order: TempOrder, couponId: string, now: number): TempOrderRecord {
+export function tempOrderRecord(
+  world: World,
+  customer: Customer,
+  order: TempOrder,
+  couponId: string,
+  now: number,
+): TempOrderRecord {
   const priced = price(world, parcelOf(world, customer, order, couponId), now);
   return {
     ...pricedRecord(world, customer, order, { price: priced, couponId }, now),

@@ -1,5 +1,6 @@
 import { useEffect } from "preact/hooks";
 import { BackOfficeSection } from "./BackOfficeSection";
+import { BalancesSection } from "./BalancesSection";
 import { CustomerSection } from "./CustomerSection";
 import { DeviceSection } from "./DeviceSection";
 import { RefundsSection } from "./RefundsSection";
@@ -40,6 +41,7 @@ export function Panel() {
           <ScreenSection />
           <CustomerSection />
           <DeviceSection />
+          <BalancesSection />
           <RefundsSection />
         </div>
         <div>

@@ -1,7 +1,9 @@
+import type { ReadonlySignal } from "@preact/signals";
 import { pickupGuide } from "../../../widget/script/guides";
+import type { DueBalance } from "../../panel";
 import { session } from "../session";
 
-export interface Entry {
+interface Entry {
   text: string;
   page: string;
   params?: Record<string, string>;
@@ -28,14 +30,18 @@ const entries: readonly Entry[] = [
   { text: "Как забрать заказ", page: "guide_win", params: { type: "3", url: pickupGuide, title: "Как забрать заказ" } },
 ];
 
+export type MenuChoice = Entry | "sign in" | "home" | "balances";
+
 interface SideMenuProps {
   inCart: string;
-  onChoose: (choice: Entry | "sign in" | "home") => void;
+  /** They come a moment after the menu. */
+  balances: ReadonlySignal<DueBalance[]>;
+  onChoose: (choice: MenuChoice) => void;
   onClose: () => void;
 }
 
 /** The app's own menu; it leads to every screen that the module holds. */
-export function SideMenu({ inCart, onChoose, onClose }: SideMenuProps) {
+export function SideMenu({ inCart, balances, onChoose, onClose }: SideMenuProps) {
   return (
     <nav class="side-menu" aria-label="Меню">
       <header>
@@ -57,6 +63,12 @@ export function SideMenu({ inCart, onChoose, onClose }: SideMenuProps) {
           {entry.page === "shopping_cart_win" && Number(inCart) > 0 && <span class="badge">{inCart}</span>}
         </button>
       ))}
+      {balances.value.length > 0 && (
+        <button type="button" class="row" onClick={() => onChoose("balances")}>
+          Оплата остатка
+          <span class="badge">{balances.value.length}</span>
+        </button>
+      )}
     </nav>
   );
 }

@@ -2,9 +2,9 @@ import { render } from "preact";
 import { firstLoad } from "../../script/session";
 import { siteData } from "../../script/siteData";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
-import { ConfirmationPage } from "../../shop/checkout/ConfirmationPage";
 import { loadCarrierNames } from "../../shop/checkout/carriers/carrierNames";
 import { order } from "../../shop/checkout/confirmation";
+import { PurchaseConfirmation } from "../../shop/checkout/PurchaseConfirmation";
 import { openBigPop } from "../../ui/notice";
 import { AddressSection } from "./AddressSection";
 import { CarrierSection } from "./CarrierSection";
@@ -32,10 +32,10 @@ if (!order.peek()) readAnew();
 loadCarrierNames();
 
 render(
-  <ConfirmationPage t={t} gifts={<GiftSection />} onLoad={readAnew} onPlace={place}>
+  <PurchaseConfirmation t={t} gifts={<GiftSection />} onLoad={readAnew} onPlace={place}>
     <PaymentSection />
     {pointsOffered ? <WaySection /> : <AddressSection />}
     <CarrierSection />
-  </ConfirmationPage>,
+  </PurchaseConfirmation>,
   document.body,
 );

@@ -12,6 +12,7 @@ import { carrierDates } from "../../shop/checkout/carriers/carriers";
 import { flashCart, order, stored } from "../../shop/checkout/confirmation";
 import { leadToFault } from "../../shop/checkout/person/PersonForm";
 import { formalOrder, formalOrderInfo, noInvoice, totalAccount } from "../../shop/checkout/placing/formalOrder";
+import { purchase } from "../../shop/checkout/placing/placement";
 import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placing/placeOrder";
 import { courierReactions } from "../../shop/checkout/placing/refusals";
 import { giftPlace } from "../../shop/gifts/OrderGifts";
@@ -82,7 +83,7 @@ async function confirmCash(): Promise<boolean> {
 }
 
 const placer: Placer = {
-  delivery: "ShipToHome",
+  placement: purchase("ShipToHome"),
   reactions: courierReactions,
   t: { ...t, title: t.tips, ok: t.sure, leave: t.sure },
   freshen: ["freshCart", "freshDetail"],

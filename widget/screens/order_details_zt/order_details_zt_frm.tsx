@@ -2,14 +2,14 @@ import { render } from "preact";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { t } from "../../script/texts/ru_RU/order_details_zt";
 import { amountRows } from "../../shop/checkout/amounts";
-import { ConfirmationPage } from "../../shop/checkout/ConfirmationPage";
 import { direct, order } from "../../shop/checkout/confirmation";
+import { PurchaseConfirmation } from "../../shop/checkout/PurchaseConfirmation";
+import { confirmPerson, fields, saveOnLeave, showPerson } from "../../shop/checkout/person/collector";
 import { PersonForm } from "../../shop/checkout/person/PersonForm";
 import { partOf } from "../../shop/checkout/readOrders";
+import { StoreCard } from "../../shop/checkout/StoreCard";
 import { Choice } from "../../ui/Choice";
-import { confirmPerson, fields, saveOnLeave, showPerson } from "./collector";
 import { place, readAnew } from "./place";
-import { StoreCard } from "./StoreCard";
 
 /** What is collected in a store is paid before. */
 const Payment = () => (
@@ -40,7 +40,7 @@ if (order.peek()) showPerson();
 else readAnew();
 
 render(
-  <ConfirmationPage
+  <PurchaseConfirmation
     t={t}
     amounts={({ price }) => amountRows(price, t, " - ")}
     done={{ text: t.comfirm, onTap: confirmPerson }}
@@ -49,6 +49,6 @@ render(
   >
     <Payment />
     <Collection />
-  </ConfirmationPage>,
+  </PurchaseConfirmation>,
   document.body,
 );

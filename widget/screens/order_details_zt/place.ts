@@ -2,11 +2,12 @@
 import { t } from "../../script/texts/ru_RU/order_details_zt";
 import { reportPurchase } from "../../shop/analytics/reportPurchase";
 import { direct, flashCart, order, stored } from "../../shop/checkout/confirmation";
+import { personSaved, showPerson } from "../../shop/checkout/person/collector";
 import { formalOrder, formalOrderInfo, noInvoice, noNotes } from "../../shop/checkout/placing/formalOrder";
+import { purchase } from "../../shop/checkout/placing/placement";
 import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placing/placeOrder";
 import { usualReactions } from "../../shop/checkout/placing/refusals";
 import { passPayment } from "../../shop/payment/passPayment";
-import { personSaved, showPerson } from "./collector";
 
 /** Reads the order and shows all of it anew. */
 export async function readAnew(): Promise<void> {
@@ -17,7 +18,7 @@ export async function readAnew(): Promise<void> {
 }
 
 const placer: Placer = {
-  delivery: "StoreFrom",
+  placement: purchase("StoreFrom"),
   reactions: usualReactions,
   t: { ...t, title: t.tip, ok: t.sure, leave: t.back },
   freshen: ["freshCart", "freshDetail"],

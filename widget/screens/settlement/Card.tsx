@@ -2,8 +2,10 @@ import type { GiftChoice } from "../../records/goods";
 import { formatMoney } from "../../script/formats";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { t } from "../../script/texts/ru_RU/settlement";
+import { AreaTip } from "../../shop/checkout/AreaTip";
 import { amountRows } from "../../shop/checkout/amounts";
 import { carrierName } from "../../shop/checkout/carriers/carrierNames";
+import { Promotions } from "../../shop/checkout/Promotions";
 import { CheckoutCard } from "../../shop/checkout/several/CheckoutCard";
 import { CourierReceiver, StoreReceiver } from "../../shop/checkout/several/Receivers";
 import { upsertGift } from "../../shop/gifts/gifts";
@@ -24,12 +26,21 @@ export function Card({ card }: CardProps) {
   return (
     <CheckoutCard
       title={title}
-      order={order}
       lines={part.products}
       amounts={amountRows(order.price, t, "-")}
       t={t}
-      gifts={!inStore && <Gifts card={card} />}
-      coupon={<CouponRow order={order} />}
+      belowGoods={
+        <>
+          {!inStore && <Gifts card={card} />}
+          <AreaTip />
+        </>
+      }
+      offers={
+        <>
+          <Promotions class="card-part" order={order} heading={t.promotion_information} />
+          <CouponRow order={order} />
+        </>
+      }
       onOpen={() => openOrder(card)}
     >
       {inStore ? (

@@ -5,6 +5,7 @@ import { t as own } from "../../script/texts/fixed/checkout";
 import { t } from "../../script/texts/ru_RU/settlement";
 import { reportPurchase } from "../../shop/analytics/reportPurchase";
 import { formalOrder, formalOrderInfo, noNotes } from "../../shop/checkout/placing/formalOrder";
+import { purchase } from "../../shop/checkout/placing/placement";
 import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placing/placeOrder";
 import { checkoutReactions } from "../../shop/checkout/placing/refusals";
 import { giftPlace } from "../../shop/gifts/OrderGifts";
@@ -51,7 +52,7 @@ function placeAsShown(): Promise<void> {
 }
 
 const placer: Placer = {
-  delivery: "ShipToHome",
+  placement: purchase("ShipToHome"),
   reactions: checkoutReactions,
   t: { ...t, title: t.tip, ok: t.confirm, leave: t.back },
   freshen: ["freshCart"],

@@ -22,6 +22,7 @@ interface AddressListProps {
   t: AddressListTexts;
   /** How a card writes its address, unless as an order does. */
   line?: (address: ShippingAddress) => string;
+  phone?: (address: ShippingAddress) => string;
   onTick: (addressId: string) => void;
   onDelete: (addressId: string) => void;
   /** Absent while there is no form for it. */
@@ -30,15 +31,15 @@ interface AddressListProps {
 }
 
 function AddressCard({ address, ...list }: AddressListProps & { address: ShippingAddress }) {
-  const { t, onEdit, line = addressLine } = list;
+  const { t, onEdit, line = addressLine, phone = phoneOf } = list;
   const { addressId } = address;
   const chosen = addressId === list.ticked;
   return (
     <div class="address-card">
       <Choice state={chosen ? "chosen" : "free"} onChoose={() => list.onTick(addressId)}>
-        <b>{fullName(address)}</b>
+        <b>{fullName(address) || address.consignee}</b>
         <span>{line(address)}</span>
-        <span class="quiet">{phoneOf(address)}</span>
+        <span class="quiet">{phone(address)}</span>
         <em>{chosen ? t.already_chosen : t.choice}</em>
       </Choice>
       <p>

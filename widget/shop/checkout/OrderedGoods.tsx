@@ -1,4 +1,5 @@
 import type { TempOrderLine } from "../../records/checkout";
+import { app } from "../../script/app";
 import { formatMoney, isReduced } from "../../script/formats";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { getPicUrl } from "../products/pictures";
@@ -6,10 +7,21 @@ import { getPicUrl } from "../products/pictures";
 export interface GoodsTexts {
   colour: string;
   size: string;
-  bindInfo: string;
+  /** Without it no bundle is named. */
+  bindInfo?: string;
 }
 
-function GoodsLine({ line, t }: { line: TempOrderLine; t: GoodsTexts }) {
+interface OrderedGoodsProps {
+  lines: TempOrderLine[];
+  t: GoodsTexts;
+  /** Marks every line as ordered in advance; such a line also says whether it can be returned. */
+  presale?: string;
+}
+
+const returnPolicy = ({ summaryInfo }: TempOrderLine) =>
+  app.shared.get("noReasonReturn")?.[summaryInfo.isNoReasonToReturn];
+
+function GoodsLine({ line, t, presale }: Omit<OrderedGoodsProps, "lines"> & { line: TempOrderLine }) {
   const { productDetailInfo: sku, quantity, bundledName } = line;
   return (
     <li class="ordered-line">
@@ -17,24 +29,29 @@ function GoodsLine({ line, t }: { line: TempOrderLine; t: GoodsTexts }) {
         <img src={getPicUrl(0, sku.productCode, sku.colorCode, 285)} alt="" />
       </div>
       <div>
-        <h3>{sku.name}</h3>
+        <h3>
+          {presale && <span class="presale-tag">{presale}</span>} {sku.name}
+        </h3>
         <p class="quiet">
           {t.colour}：{sku.styleText}
         </p>
         <p class="quiet">
           {t.size}：{sku.sizeText}
         </p>
-        {bundledName !== undefined && (
+        {presale && <p class="note">{returnPolicy(line)}</p>}
+        {t.bindInfo && bundledName !== undefined && (
           <p class="bundle">
             {t.bindInfo}【{bundledName}】
           </p>
         )}
         <p class="ordered-price">
           <span class="quiet">
-            {own.quantity}
+            {presale ? "×" : own.quantity}
             {quantity}
           </span>
-          <b class={isReduced(sku.priceType) ? "price sale" : "price"}>{formatMoney(sku.price)}</b>
+          <b class={!presale && isReduced(sku.priceType) ? "price sale" : "price"}>
+            {formatMoney(sku.price, { side: presale ? "before" : "after" })}
+          </b>
         </p>
       </div>
     </li>
@@ -42,11 +59,11 @@ function GoodsLine({ line, t }: { line: TempOrderLine; t: GoodsTexts }) {
 }
 
 /** What is bought. */
-export function OrderedGoods({ lines, t }: { lines: TempOrderLine[]; t: GoodsTexts }) {
+export function OrderedGoods({ lines, ...how }: OrderedGoodsProps) {
   return (
     <ul>
       {lines.map((line) => (
-        <GoodsLine key={line.productId} line={line} t={t} />
+        <GoodsLine key={line.productId} line={line} {...how} />
       ))}
     </ul>
   );

@@ -35,17 +35,24 @@ export function reportAmounts(): void {
   app.events.send("couponChange", {
     tempId: shown.tempId,
     couponId: String(shown.couponId ?? ""),
-    couponName: appliedCoupon(shown)?.name ?? chosenName,
+    couponName: couponName(),
     activityPrice: shown.price,
   });
 }
 
+export const couponName = (): string => appliedCoupon(order.peek())?.name ?? chosenName;
+
 /** The id "" takes the coupon away. */
-export async function chooseCoupon({ id, name }: CouponChoice): Promise<void> {
+export async function chooseCoupon({ id, name }: CouponChoice, report = reportAmounts): Promise<void> {
   const { tempId = "" } = order.peek() ?? {};
   if (!direct) app.events.send("couponSent", { tempId, couponId: id });
   if (!(await stored.setCoupon(tempId, id))) return;
   chosenName = name;
-  reportAmounts();
+  report();
   if (id && !appliedCoupon(order.peek())) app.toast(own.coupon_unfit, { ms: 3500 });
+}
+
+/** Back to the checkout, once all choices have come through. */
+export async function leave(): Promise<void> {
+  if (await stored.settled()) app.close();
 }

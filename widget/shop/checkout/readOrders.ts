@@ -19,7 +19,7 @@ export const blankLine: TempOrderLine = {
   quantity: 1,
   productPromotionPrice: 0,
   productTotaldiscount: 0,
-  summaryInfo: { code: "", originPrice: 0, isShoesFlag: "N", isNoReasonToReturn: "Y" },
+  summaryInfo: { code: "", originPrice: 0, isShoesFlag: "N", isNoReasonToReturn: "" },
   productDetailInfo: {
     productId: "",
     productCode: "",

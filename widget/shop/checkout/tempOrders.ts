@@ -44,6 +44,8 @@ export interface TempOrders {
   /** All of these tell whether they came through. */
   read(): Promise<boolean>;
   setCoupon(tempId: string, couponId: string): Promise<boolean>;
+  /** Writes the coupons of all orders in one request, with this one for those that are named. */
+  setCoupons(tempIds: readonly string[], couponId: string): Promise<boolean>;
   setDelivery(tempId: string, delivery: Delivery, how?: "silently"): Promise<Written>;
   setHome(tempId: string, address: ShippingAddress): Promise<boolean>;
   /** Home or a pick-up point. `silently`: only the recipient is new, and the customer goes on filling in the page. */
@@ -143,6 +145,14 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     async setCoupon(tempId, couponId) {
       const taken = () => keepCoupon(tempId, couponId);
       return (await write(api.updateTempCouponInfo, [{ tempId, couponId }], { taken })) === "stored";
+    },
+
+    async setCoupons(tempIds, couponId) {
+      const body = query.map((item) => (tempIds.includes(String(item.tempId)) ? { ...item, couponId } : item));
+      const taken = () => {
+        for (const tempId of tempIds) keepCoupon(tempId, couponId);
+      };
+      return (await write(api.updateTempCouponInfo, body, { taken })) === "stored";
     },
 
     setDelivery: (tempId, delivery, how) =>

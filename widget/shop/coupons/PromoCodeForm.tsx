@@ -8,6 +8,8 @@ import "./coupons.css";
 interface PromoCodeFormProps {
   t: RedeemTexts & { exchange: string };
   label: string;
+  /** The longest code that it takes. */
+  max?: number;
   onRedeem: () => void;
   /** For a screen that has a slider to offer. */
   onChallenge?: (key: string) => void;
@@ -15,13 +17,11 @@ interface PromoCodeFormProps {
   held?: boolean;
 }
 
-const longestCode = 60;
-
 /** One for the page: it is still there when its sheet opens again. */
 const code = signal("");
 
 /** A field for a code that brings a coupon. */
-export function PromoCodeForm({ t, label, onRedeem, onChallenge, held }: PromoCodeFormProps) {
+export function PromoCodeForm({ t, label, max = 60, onRedeem, onChallenge, held }: PromoCodeFormProps) {
   const [wrong, tell] = useState("");
 
   async function redeem(event: Event) {
@@ -40,7 +40,7 @@ export function PromoCodeForm({ t, label, onRedeem, onChallenge, held }: PromoCo
       <FloatingInput
         label={label}
         value={code.value}
-        max={longestCode}
+        max={max}
         wrong={wrong}
         onInput={(typed) => {
           code.value = typed;

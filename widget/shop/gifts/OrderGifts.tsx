@@ -11,16 +11,16 @@ interface OrderGiftsProps {
   t: GiftTexts;
   /** The one that keeps the order from being placed, and what is said below it. */
   missing?: { offer: GiftOffer; text: string } | undefined;
+  /** Zero, as the page writes its prices. */
+  free?: string;
   onChoose: (choice: GiftChoice) => void;
 }
-
-const free = formatMoney(0);
 
 /** Where on the page a gift stands. */
 export const giftPlace = ({ activityId, productCode }: GiftOffer) => `gift-${activityId}-${productCode}`;
 
 /** The gifts that go with an order; each wants its colour and size. */
-export function OrderGifts({ offers, chosen, t, missing, onChoose }: OrderGiftsProps) {
+export function OrderGifts({ offers, chosen, t, missing, free = formatMoney(0), onChoose }: OrderGiftsProps) {
   const [picked, pick] = useState<GiftOffer>();
   return (
     <>

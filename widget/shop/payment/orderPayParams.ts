@@ -14,11 +14,12 @@ export interface OrderPayParams {
 }
 
 /** The page that asks for the payment. */
-export type Payer = "order_details_ems" | "order_details_zt";
+export type Payer = "order_details_ems" | "order_details_zt" | "settlement_stage2";
 
-const differences: Record<Payer, Pick<OrderPayParams, "hasPickUp" | "codeFlag">> = {
+const differences: Record<Payer, Partial<Pick<OrderPayParams, "hasPickUp" | "codeFlag">>> = {
   order_details_ems: { hasPickUp: false, codeFlag: true },
   order_details_zt: { hasPickUp: true },
+  settlement_stage2: {},
 };
 
 export function orderPayParams(placed: FormalOrderReply, orders: readonly TempOrder[], from: Payer): OrderPayParams {
@@ -26,6 +27,7 @@ export function orderPayParams(placed: FormalOrderReply, orders: readonly TempOr
   return {
     orderId: placed.orderId,
     parentId: placed.parentId,
+    hasPickUp: orders.some(({ distribution }) => distribution === "PICKUP"),
     ...differences[from],
     payIntervalMills: placed.payIntervalMills,
     sourceOfAmount: placed.sourceOfAmount,

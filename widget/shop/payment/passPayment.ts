@@ -21,11 +21,10 @@ export function storePayment({ placed, totalAccount }: Omit<PlacedOrders, "order
 export function passPayment(payment: PlacedOrders, from: Payer): void {
   const { placed, orders, totalAccount } = payment;
   storePayment(payment);
+  const beside = { totalAmount: totalAccount, orderId: placed.parentId, newOrderId: placed.orderId[0] ?? "" };
   app.host("vornH5Pay", {
     orderPayParams: encodeURIComponent(JSON.stringify(orderPayParams(placed, orders, from))),
-    totalAmount: totalAccount,
-    orderId: placed.parentId,
-    newOrderId: placed.orderId[0] ?? "",
+    ...(from !== "settlement_stage2" && beside),
   });
 }
 

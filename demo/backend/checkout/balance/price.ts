@@ -32,7 +32,13 @@ function feeOf(world: World, { way, lines, address, point, carrier }: Order): nu
 }
 
 /** Of the promotions only gifts and free delivery count; the coupon is spread over the orders. */
-export function balancePrice(world: World, customer: Customer, temp: TempOrder, couponId: string, now: number): Balance {
+export function balancePrice(
+  world: World,
+  customer: Customer,
+  temp: TempOrder,
+  couponId: string,
+  now: number,
+): Balance {
   const orders = presaleOrders(world, temp).map((order) => redirected(world, customer, order, temp));
   const promotions = goodsPrice(world, temp, now).promotions.filter(({ kind }) => ["gift", "delivery"].includes(kind));
   const rests = orders.map(({ price }) => price.rest);

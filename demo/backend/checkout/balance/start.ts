@@ -9,7 +9,9 @@ function balanceOrder(world: World, first: Order, orders: Order[]): TempOrder {
     id: newId(world),
     customer: first.customer,
     way: first.way,
-    lines: orders.flatMap(({ lines }) => lines.map(({ sku, quantity, price }) => ({ sku, quantity, priceSeen: price }))),
+    lines: orders.flatMap(({ lines }) =>
+      lines.map(({ sku, quantity, price }) => ({ sku, quantity, priceSeen: price })),
+    ),
     address: "",
     person: first.person,
     payMethod: "online",

@@ -61,14 +61,34 @@ export function placedAs(
   });
 }
 
+const unseen = { refused: "return", quiet: true, resp: "optional" } as const;
+
+async function areGone(orders: readonly TempOrder[]): Promise<boolean> {
+  const left = await newDataRequest(api.tempOrders, { ...unseen, body: orders.map(({ tempId }) => ({ tempId })) });
+  return left !== undefined && !(left.success && left.resp.length > 0);
+}
+
 /**
  * The answer to a placing can get lost on its way. The temporary orders tell: once they are placed they are gone, and
  * the customer's newest orders have taken their place.
  */
 export async function findPlaced(orders: readonly TempOrder[]): Promise<FormalOrderReply | undefined> {
-  const unseen = { refused: "return", quiet: true, resp: "optional" } as const;
-  const left = await newDataRequest(api.tempOrders, { ...unseen, body: orders.map(({ tempId }) => ({ tempId })) });
-  if (!left || (left.success && left.resp.length > 0)) return undefined;
+  if (!(await areGone(orders))) return undefined;
   const newest = await newDataRequest<OrderRecord>(api.queryForUserOrders, { ...unseen, path: [1, orders.length] });
   return placedAs(orders, newest?.resp ?? [], Date.now());
+}
+
+/** A balance makes no new orders: once it is placed, the pre-sale orders themselves wait for one payment. */
+export async function findPlacedBalance(orders: readonly TempOrder[]): Promise<FormalOrderReply | undefined> {
+  if (!(await areGone(orders))) return undefined;
+  const orderId = orders.flatMap((order) => order.orders.map(({ orderNum }) => orderNum));
+  const replies = await Promise.all(
+    orderId.map((path) => newDataRequest<OrderRecord | null>(api.queryOneOrderDetails, { ...unseen, path })),
+  );
+  const held = replies.map((reply) => reply?.resp[0]);
+  const [first] = held;
+  if (!first || !held.every((order) => order?.status === "UNPAID" && order.parentId === first.parentId))
+    return undefined;
+  const { parentId, payIntervalMills, payDeadline } = first;
+  return readPlaced({ orderId, parentId, payIntervalMills, payDeadline, sourceOfAmount: "REST_PAY" });
 }

@@ -2,14 +2,14 @@
 import { signal } from "@preact/signals";
 import type { FormalOrderRefusal, FormalOrderReply, FormalOrderRequest, TempOrder } from "../../../records/checkout";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
 import { newDataRequest } from "../../../script/requests";
 import { signedIn } from "../../../script/session";
 import { kAPP_AREA_VERSION } from "../../../script/settings";
 import { t as common } from "../../../script/texts/fixed/requests";
 import { openMenuService } from "../../menu/openMenuService";
 import type { PlacedOrders } from "../../payment/passPayment";
-import { findPlaced, readPlaced } from "./findPlaced";
+import { readPlaced } from "./findPlaced";
+import type { Placement } from "./placement";
 import { type Reactions, type RefusalTexts, readRefusal } from "./refusals";
 
 export interface PlacingTexts extends RefusalTexts {
@@ -22,8 +22,7 @@ export interface PlacingTexts extends RefusalTexts {
 
 /** How one page places its orders. */
 export interface Placer {
-  /** What the host's analytics call its way of delivery. */
-  delivery: "ShipToHome" | "StoreFrom";
+  placement: Placement;
   reactions: Reactions;
   t: PlacingTexts;
   /** The pages beneath that must start afresh when a refusal leads back to them. */
@@ -33,7 +32,7 @@ export interface Placer {
   /** To the payment or the result; again for whoever comes back from there. */
   leadOn(payment: PlacedOrders): void;
   /** Tells the host's analytics, once. */
-  report(payment: PlacedOrders): void;
+  report?(payment: PlacedOrders): void;
 }
 
 interface Placing {
@@ -103,21 +102,16 @@ interface Answer {
 }
 
 /** Neither one nor the other when there was no answer: the customer has been told, and may try again. */
-async function ask({ orders, body }: Placing, { delivery }: Placer): Promise<Answer> {
-  const request = newDataRequest(api.toFormalOrder, { body, refused: "return", quiet: true });
-  app.host("gaEvent", {
-    event: "checkoutDelivery",
-    eventCategory: "checkout",
-    eventAction: "checkout - delivery",
-    eventLabel: delivery,
-  });
+async function ask({ orders, body }: Placing, { placement }: Placer): Promise<Answer> {
+  const request = newDataRequest(placement.endpoint, { body, refused: "return", quiet: true });
+  placement.sent?.();
   const reply = await request;
   const placed = reply?.success ? readPlaced(reply.resp[0]) : undefined;
   if (placed) return { placed };
 
   const refused = reply?.success === false ? reply : undefined;
   const unheard = refused ? refused.msgCode === gone : signedIn();
-  const found = unheard && (await findPlaced(orders));
+  const found = unheard && (await placement.find(orders));
   if (found) return { placed: found };
   if (!refused && unheard) app.toast(common.request_error);
   return { refused };
@@ -125,14 +119,13 @@ async function ask({ orders, body }: Placing, { delivery }: Placer): Promise<Ans
 
 function finish(payment: PlacedOrders, placer: Placer): void {
   placing.value = "done";
-  app.events.send("freshCart");
-  app.events.send("freshDetail");
+  placer.placement.placed?.();
   const ownEdition = kAPP_AREA_VERSION === "1";
   // What is paid at the door has no time to pay, which the payment page would tell as a cancelled order.
   const atTheDoor = payment.orders.every(({ payMethod }) => payMethod === "cash");
   goOn = () => (ownEdition || atTheDoor ? placer.leadOn(payment) : askHowToPay(payment));
   goOn();
-  if (ownEdition) placer.report(payment);
+  if (ownEdition) placer.report?.(payment);
 }
 
 /** The other edition takes the payment itself. */

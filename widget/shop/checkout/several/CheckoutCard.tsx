@@ -1,36 +1,33 @@
 import type { ComponentChildren } from "preact";
 import { useState } from "preact/hooks";
-import type { TempOrder, TempOrderLine } from "../../../records/checkout";
+import type { TempOrderLine } from "../../../records/checkout";
 import { getPicUrl } from "../../products/pictures";
 import { Amounts } from "../Amounts";
-import { AreaTip } from "../AreaTip";
 import type { AmountRow } from "../amounts";
-import { Promotions } from "../Promotions";
 import "./several.css";
 
 export interface CheckoutCardTexts {
   goods_information: string;
-  promotion_information: string;
   order_amount: string;
 }
 
 interface CheckoutCardProps {
   title: string;
-  order: TempOrder;
   lines: readonly TempOrderLine[];
   /** Down to what is to pay. */
   amounts: AmountRow[];
   t: CheckoutCardTexts;
   /** Where the order goes and who receives it. */
   children: ComponentChildren;
-  gifts?: ComponentChildren;
-  coupon?: ComponentChildren;
+  belowGoods?: ComponentChildren;
+  /** What lowers its price. */
+  offers?: ComponentChildren;
   /** A tap anywhere on the card but on a control of its own. */
   onOpen: () => void;
 }
 
 /** One order of a checkout. */
-export function CheckoutCard({ title, order, lines, amounts, t, children, gifts, coupon, onOpen }: CheckoutCardProps) {
+export function CheckoutCard({ title, lines, amounts, t, children, belowGoods, offers, onOpen }: CheckoutCardProps) {
   return (
     <article class="card checkout-card" aria-label={title}>
       <h2>
@@ -42,11 +39,9 @@ export function CheckoutCard({ title, order, lines, amounts, t, children, gifts,
       <section class="card-part">
         <h3 class="heading">{t.goods_information}</h3>
         <GoodsStrip lines={lines} />
-        {gifts}
-        <AreaTip />
+        {belowGoods}
       </section>
-      <Promotions class="card-part" order={order} heading={t.promotion_information} />
-      {coupon}
+      {offers}
       <FoldedAmounts rows={amounts} heading={t.order_amount} />
     </article>
   );

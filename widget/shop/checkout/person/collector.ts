@@ -1,12 +1,12 @@
 /** Who collects the order: what stands in the fields, and how it comes to the back end. */
-import type { TempOrder } from "../../records/checkout";
-import { app } from "../../script/app";
-import { t } from "../../script/texts/ru_RU/order_details_zt";
-import { order, stored } from "../../shop/checkout/confirmation";
-import { leadToFault } from "../../shop/checkout/person/PersonForm";
-import { joinName, type Person, phonePrefix, splitName } from "../../shop/checkout/person/person";
-import { personFields } from "../../shop/checkout/person/personFields";
-import { partOf } from "../../shop/checkout/readOrders";
+import type { TempOrder } from "../../../records/checkout";
+import { app } from "../../../script/app";
+import { t } from "../../../script/texts/ru_RU/order_details_zt";
+import { order, stored } from "../confirmation";
+import { partOf } from "../readOrders";
+import { leadToFault } from "./PersonForm";
+import { joinName, type Person, phonePrefix, splitName } from "./person";
+import { personFields } from "./personFields";
 
 export const fields = personFields();
 

@@ -1,20 +1,20 @@
 import type { TempSubOrder } from "../../records/checkout";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { t } from "../../script/texts/ru_RU/order_details_zt";
-import { plannedDates } from "../../shop/checkout/carriers/carriers";
-import { StoreNotice } from "../../shop/checkout/StoreNotice";
-import { getPCAStrWithCode } from "../../shop/regions/getPCAStrWithCode";
-import { hourLines } from "../../shop/stores/nearbyStores";
-import "./order_details_zt.css";
+import { getPCAStrWithCode } from "../regions/getPCAStrWithCode";
+import { hourLines } from "../stores/nearbyStores";
+import { plannedDates } from "./carriers/carriers";
+import { StoreNotice } from "./StoreNotice";
+import "./checkout.css";
 
-/** Where and when the order can be collected. */
-export function StoreCard({ part }: { part: TempSubOrder }) {
+/** Where the order can be collected, and when; a pre-sale order has no dates yet. */
+export function StoreCard({ part, dated = true }: { part: TempSubOrder; dated?: boolean }) {
   const { storeName, notice, state = "", city = "", district = "", address, businessTime, storePhone } = part.address;
   const facts = [
     [`${t.store_address}：`, getPCAStrWithCode([state, city, district]) + (address ?? "")],
     [`${t.working_time}：`, hourLines(businessTime ?? "").join("\n")],
     [`${t.contact_phone}：`, storePhone],
-    [own.pickup_dates, plannedDates(part)],
+    ...(dated ? [[own.pickup_dates, plannedDates(part)]] : []),
   ];
   return (
     <section class="card store-card">

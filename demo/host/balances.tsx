@@ -1,0 +1,52 @@
+/** No order screen leads to the balance of a pre-sale: the app offers it, and asks the back end for its checkout. */
+import type { TempOrderIdGroup } from "../../widget/records/checkout";
+import { endpointAddress } from "../../widget/script/address";
+import * as api from "../../widget/script/endpoints";
+import { filled } from "../../widget/script/filled";
+import type { Pages } from "../../widget/script/pages";
+import { readEnvelope } from "../../widget/script/replyForm";
+import { t } from "../../widget/script/texts/fixed/requests";
+import type { DueBalance } from "../panel";
+import { readState } from "./backend";
+import { keepWinSource } from "./moduleSession";
+import { present } from "./overlays";
+import { openWindow, openWindows } from "./phone";
+import { session } from "./session";
+import { BalanceSheet } from "./sheets/BalanceSheet";
+
+export const ownBalances = (all: readonly DueBalance[]): DueBalance[] =>
+  all.filter(({ member }) => member === session()?.member);
+
+/** Those of the signed-in customer; none while the back end doesn't say. */
+export const readBalances = (): Promise<DueBalance[]> =>
+  readState().then(
+    ({ balances }) => ownBalances(balances),
+    () => [],
+  );
+
+async function startBalance(due: readonly DueBalance[]) {
+  const { ectoken = "", env } = session() ?? {};
+  const reply = await fetch(endpointAddress(api.createTempOrdersRestPayment, {}, { language: "ru_RU", route: env }), {
+    method: "POST",
+    headers: { Authorization: `bearer${ectoken}`, "Content-Type": "application/json" },
+    body: JSON.stringify({ orderInfos: due.map(({ orderId }) => ({ presaleOrderNo: orderId })), saleChannel: "APP" }),
+  });
+  return readEnvelope(await reply.json(), "required");
+}
+
+/** Opens the checkout of these balances. Gives back what was in the way, or "". */
+export async function payBalances(due: readonly DueBalance[]): Promise<string> {
+  const reply = await startBalance(due).catch(() => undefined);
+  if (!reply?.success) return reply?.msg || t.request_error;
+  const params: Pages["settlement_stage2_win"] = {
+    resp: filled<TempOrderIdGroup[]>([{ tempIds: [""] }], reply.resp),
+    source: "4",
+    ...(due.length === 1 && { queryStock: due.map(({ goods }) => goods) }),
+  };
+  keepWinSource(openWindows().findLast(({ page }) => page !== "settlement_stage2_win")?.name ?? "");
+  openWindow("settlement_stage2_win", params);
+  return "";
+}
+
+export const offerBalances = (due: DueBalance[]): Promise<unknown> =>
+  present((close) => <BalanceSheet due={due} pay={payBalances} onClose={() => close()} />);

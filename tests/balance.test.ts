@@ -1,0 +1,253 @@
+import { annasOrder } from "../demo/backend/orders/numbers";
+import type { PanelState } from "../demo/panel";
+import type { TempOrder } from "../widget/records/checkout";
+import type { ReplyEnvelope } from "../widget/records/envelope";
+import { bodiesOf } from "./addressForm";
+import { balanceOf, balancePageOf, openBalance } from "./balance";
+import { answer, chooseCarrier, confirmationOf, ordersOf } from "./confirmation";
+import { anna, expect, type Shop, test } from "./road";
+
+const [parka = "", blanket = "", sameDay = ""] = [23, 24, 25].map(annasOrder);
+
+async function statusOf(shop: Shop, ids: string[]): Promise<(string | undefined)[]> {
+  const { orders } = (await shop.panel("state")) as PanelState;
+  return ids.map((id) => orders.find((order) => order.id === id)?.status);
+}
+
+async function pay(shop: Shop, amount: string): Promise<void> {
+  await expect(shop.page.locator(".payment .amount")).toHaveText(`${amount} руб.`);
+  await answer(shop, "Оплатить");
+  await expect(shop.screen("order_payment_success_frm").getByText(amount)).toBeVisible();
+}
+
+const toast = (shop: Shop, text: string) => expect(shop.page.getByText(text)).toBeVisible();
+
+test("a parka from its warm-up through deposit and balance until it is ready to ship", async ({ shop }) => {
+  test.slow();
+  const placings = bodiesOf(shop, "/createOrdersRestPayment");
+  await shop.page.clock.install();
+  await shop.enter({ open: "commodity_details_win", key1: "M100113", user: anna });
+  const product = shop.screen("commodity_details_frm");
+  const bar = product.getByRole("contentinfo");
+  await expect(bar).toContainText("В продаже с");
+  await product.getByRole("button", { name: "Оливковый" }).click();
+  await shop.panel("age", { ms: 60_000 });
+  await shop.page.clock.fastForward(60_000);
+  await product.getByRole("button", { name: "M", exact: true }).click();
+  await bar.getByRole("button", { name: "Предоплата" }).click();
+  await product.getByRole("radio", { name: "Доставка" }).click();
+  await bar.getByRole("button", { name: "БЫСТРЫЙ ЗАКАЗ" }).click();
+  await chooseCarrier(shop, "Boxberry");
+  await confirmationOf(shop).place.click();
+  await pay(shop, "150.00");
+  const [{ orderId = "", status = "" } = {}] = await ordersOf(shop);
+  expect(status).toBe("WAIT_REST_PAY");
+
+  await shop.enter({ user: anna });
+  const { page, sheet, button, section, place, toPay, chooseGift } = await openBalance(shop, [orderId]);
+  await expect(shop.screen("settlement_stage2_win").getByRole("heading")).toHaveText("ORDER-Delivery");
+  await expect(section("Shipping Address")).toContainText(/ул Тверская.*\+79123456789/);
+  await expect(section("AMOUNT")).toContainText(/Product end payment.*2849.00.*Shipping Charge.*250.00.*3099.00/);
+  await expect(section("Contract delivery time")).toContainText(/expected\d{4}\/\d\d\/\d\dStart shipping/);
+
+  await button("COUPONS").click();
+  await expect(sheet).toContainText("VALID (3)");
+  await sheet.getByLabel("Please enter a coupon code").fill("SALE300");
+  await button("REDEEM").click();
+  await sheet.getByRole("listitem").filter({ hasText: "по промокоду" }).getByRole("button", { name: "SELECT" }).click();
+  await button("CANCEL").click();
+  await expect(toPay).toHaveText("руб. 3099.00");
+  await button("COUPONS").click();
+  await button("VALID").click();
+  await expect(toPay).toHaveText("руб. 2799.00");
+
+  await place.click();
+  await toast(shop, "Please select the color and size of your free gift");
+  await chooseGift();
+  await place.click();
+  await toast(shop, "There are goods Exchangeable");
+  await page.getByRole("checkbox").check();
+  await place.dblclick();
+  await pay(shop, "2799.00");
+  expect(placings).toMatchObject([
+    { totalAccount: "2799.00", flashCart: false, orderInfos: [{ giftAddress: { userPhone: "+79123456789" } }] },
+  ]);
+  expect(await ordersOf(shop)).toMatchObject([
+    { status: "WAIT_SHIP", price: { account: 2949 }, details: [{ isGift: "N" }, { isGift: "Y" }] },
+  ]);
+});
+
+test("the balance of several orders, with a new address, a coupon, a slot and a gift address", async ({ shop }) => {
+  test.slow();
+  const placings = bodiesOf(shop, "/createOrdersRestPayment");
+  await shop.enter({ user: anna });
+  const { page, sheet, card, button, section, place, toPay, chooseGift } = await openBalance(shop, [
+    parka,
+    blanket,
+    sameDay,
+  ]);
+  const own = balancePageOf(shop);
+  const second = card("ORDER2 -Home Delivery");
+  await expect(toPay).toHaveText("руб. 8797.00");
+  await expect(shop.screen("settlement_stage2_win").getByRole("heading")).toHaveText("CONFIRM ORDER");
+
+  const store = card("Direct delivery");
+  await expect(store).toContainText("руб. 300.00");
+  await store.getByRole("button", { name: "EDIT" }).click();
+  await sheet.getByRole("radio", { name: "20:00-22:00" }).click();
+  await button("CONFIRM").click();
+  await expect(store).toContainText("20:00-22:00");
+  await store.getByRole("button", { name: "Direct delivery" }).click({ position: { x: 20, y: 20 } });
+  await expect(own.section("Product Information")).toContainText("PRE-ORDER Парка");
+  await own.button("CONFIRM").click();
+
+  await chooseGift();
+  await page.getByRole("checkbox").check();
+  await place.click();
+  await toast(shop, "Please select the gift delivery address");
+  const confirmGiftAddress = async () => {
+    await page.locator("#giftAddress").getByRole("button", { name: "EDIT" }).click();
+    await sheet.getByRole("radio").last().click();
+    await button("CONFIRM").click();
+  };
+  await confirmGiftAddress();
+
+  await second.getByRole("button", { name: "Shipping Address" }).click();
+  const other = own.page.getByRole("radio").nth(1);
+  const street = await other.locator("span span").first().innerText();
+  await other.click();
+  await own.section("Shipping Address").getByRole("button", { name: "CONFIRM" }).click();
+  await expect(own.page.locator("address")).toContainText(street);
+  await own.button("EDIT").click();
+  await own.page
+    .getByRole("listitem")
+    .filter({ hasText: "на любой заказ" })
+    .getByRole("button", { name: "SELECT" })
+    .click();
+  await own.page.getByRole("dialog").getByRole("button", { name: "CONFIRM" }).click();
+  await expect(own.section("Total Amount")).toContainText(/Discount－руб.*Total Amountруб.\s2554.35/);
+  await own.page.locator(".bar").getByRole("button").click();
+  await expect(second).toContainText(street);
+  await expect(second).toContainText("2554.35");
+  await expect(section("COUPONS")).toContainText("300 руб. на любой заказ");
+
+  await place.click();
+  await expect(page.getByText("Please select the gift delivery address")).toBeVisible();
+  await confirmGiftAddress();
+  await place.click();
+  await pay(shop, "8497.00");
+  expect(placings).toMatchObject([
+    {
+      orderInfos: [
+        { couponsId: "8401", giftAddress: {} },
+        { deliveryTime: "", gifts: [] },
+      ],
+    },
+  ]);
+  expect(await statusOf(shop, [parka, blanket, sameDay])).toEqual(["WAIT_SHIP", "WAIT_SHIP", "WAIT_SHIP"]);
+});
+
+test("what the back end refuses stays off the screen, and a lost answer places nothing twice", async ({ shop }) => {
+  const placings = bodiesOf(shop, "/createOrdersRestPayment");
+  const refuse = (path: string, msg: string) =>
+    shop.page.route(`**/${path}/*`, (route) => route.fulfill({ json: { success: false, msg } }), { times: 1 });
+  await shop.enter({ user: anna });
+  await shop.panel("change", { what: "promotion", id: "8204", to: false });
+  const { page, sheet, card, button, section, place, toPay } = await openBalance(shop, [parka, blanket]);
+  const own = balancePageOf(shop);
+
+  await refuse("updateTempCouponInfo", "Купон не принят");
+  await button("COUPONS").click();
+  await sheet.getByRole("button", { name: "SELECT" }).first().click();
+  await button("VALID").click();
+  await toast(shop, "Купон не принят");
+  await expect(section("COUPONS")).toContainText("Do not use coupon code");
+
+  await refuse("updateTempOrderAddress", "Адрес не принят");
+  await card("ORDER1").getByRole("button", { name: "Shipping Address" }).click();
+  await own.page.getByRole("radio").nth(1).click();
+  await own.section("Shipping Address").getByRole("button", { name: "CONFIRM" }).click();
+  await toast(shop, "Адрес не принят");
+  await expect(own.page.locator("address")).toContainText("ул Тверская");
+  await own.button("CONFIRM").click();
+  await expect(card("ORDER1")).toContainText("ул Тверская");
+
+  await page.getByRole("checkbox").check();
+  await shop.panel("change", { what: "promotion", id: "8203", to: false });
+  await place.click();
+  await toast(shop, "срок действия специального предложения истек");
+  await answer(shop, "CONFIRM");
+  await expect(toPay).toHaveText("руб. 6198.00");
+
+  await shop.page.route("**/createOrdersRestPayment/*", async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await place.click();
+  await pay(shop, "6198.00");
+  expect(placings).toHaveLength(2);
+});
+
+test("a balance that is collected in a store gets its person on its own page", async ({ shop }) => {
+  let named = false;
+  await shop.page.route("**/updateTempOrderAddress/*", (route) => {
+    named = route.request().postDataJSON().distribution === "PICKUP";
+    return route.fulfill({ json: { success: true } });
+  });
+  // Every order that the demo places for a store has its person: this one is dressed up as one without.
+  await shop.page.route("**/queryForTempOrders/*", async (route) => {
+    const json: ReplyEnvelope<TempOrder> = await (await route.fetch()).json();
+    const person = named ? { userName: "Ёлкин Пётр", userPhone: "+79001112233" } : { userName: null, userPhone: null };
+    const resp = json.resp.map((order) => ({
+      ...order,
+      distribution: "PICKUP",
+      orders: order.orders.map((part) => ({
+        ...part,
+        ...person,
+        address: { storeName: "Киевский", nationalCode: "+7" },
+      })),
+    }));
+    await route.fulfill({ json: { ...json, resp } });
+  });
+  await shop.enter({ user: anna });
+  const { page, card, place } = await openBalance(shop, [sameDay]);
+  const own = balancePageOf(shop);
+  await place.click();
+  await toast(shop, "Please enter the recipient's name");
+  await card("Pick-up").getByRole("button").first().click();
+  await expect(own.section("Product Information")).toContainText("Парка");
+  await own.page.getByLabel("Фамилия получателя").fill("Ёлкин");
+  await own.page.getByLabel("Имя получателя").fill("Пётр");
+  await own.page.getByLabel("Тел.").fill("+79001112233");
+  await own.button("CONFIRM").click();
+  await expect(card("Pick-up")).toContainText("Recipient：Ёлкин ПётрContact No.：+79001112233");
+
+  await place.click();
+  await toast(shop, "Please read Store Pick-up Service");
+  for (const tick of await page.getByRole("checkbox").all()) await tick.check();
+  await place.click();
+  await pay(shop, "3199.00");
+});
+
+test("the panel opens a balance, which closes when nobody tells the same-day times", async ({ shop }) => {
+  await shop.page.route("**/otherSetting/speed/query", (route) => route.abort());
+  await shop.page.setViewportSize({ width: 1400, height: 900 });
+  await shop.page.goto(`/?user=${anna}`);
+  await shop.page
+    .getByRole("list", { name: "Balances due" })
+    .getByRole("listitem")
+    .filter({ hasText: sameDay })
+    .getByRole("button")
+    .click();
+  await answer(shop, "CONFIRM");
+  await expect(shop.home).toBeVisible();
+  await shop.page
+    .getByRole("list", { name: "Balances due" })
+    .getByRole("listitem")
+    .filter({ hasText: blanket })
+    .getByRole("button")
+    .click();
+  await expect(balanceOf(shop).section("Contract delivery time")).toContainText(
+    "After payment is completed7Day starts shipping",
+  );
+});

@@ -1,0 +1,45 @@
+import type { TempOrder } from "../../records/checkout";
+import type { Coupon } from "../../records/customer";
+import { app } from "../../script/app";
+import { t } from "../../script/texts/ru_RU/order_details_stage2";
+import { chooseCoupon, couponName, order as held, stored } from "../../shop/checkout/confirmation";
+import { BalanceCoupons } from "../../shop/coupons/BalanceCoupons";
+import { couponMoment, rangeColour } from "../../shop/coupons/CouponToTick";
+import { changeCouponModel } from "../../shop/coupons/couponModel";
+import { part } from "./shownOrder";
+
+const texts = { ...t, available: t.avilable, select: t.choice, detail: t.details };
+
+function tellCheckout(): void {
+  const order = held.peek();
+  if (!order) return;
+  const { tempId, couponId, price } = order;
+  const activityPrice = part.peek()?.price ?? price;
+  app.events.send("couponStage2Change", { tempId, couponId, couponName: couponName(), activityPrice });
+}
+
+/** The window draws the coupon's model; the fields beside it are what this page has always told of a coupon. */
+function openDetails(coupon: Coupon): void {
+  app.open("coupon_details_win", {
+    ...changeCouponModel({ ...coupon, status: "STATUS_01" }),
+    aTitle: coupon.name,
+    aFaceValue: coupon.benefit,
+    aStartTime: couponMoment(coupon.startDate),
+    aEndTime: couponMoment(coupon.endDate),
+    couponStatus: coupon.rangeType === "EXPRESS" ? t.express_distribution_special : t.shop_general,
+    bgColorParam: rangeColour(coupon),
+  });
+}
+
+export function Coupons({ order }: { order: TempOrder }) {
+  return (
+    <BalanceCoupons
+      order={order}
+      t={texts}
+      link={order.coupons.length > 0 ? t.edit : undefined}
+      onChoose={(choice) => chooseCoupon(choice, tellCheckout)}
+      onRedeem={() => stored.read()}
+      onDetails={openDetails}
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import { render } from "preact";
+import type { TempOrder, TempSubOrder } from "../../records/checkout";
+import { t } from "../../script/texts/ru_RU/order_details_stage2";
+import { t as personTexts } from "../../script/texts/ru_RU/order_details_zt";
+import { balanceRows, leftToPay } from "../../shop/checkout/balance/balanceAmounts";
+import { ShippingTime } from "../../shop/checkout/balance/ShippingTime";
+import { ConfirmationPage, type ConfirmationParts } from "../../shop/checkout/ConfirmationPage";
+import { order, stored } from "../../shop/checkout/confirmation";
+import { OrderedGoods } from "../../shop/checkout/OrderedGoods";
+import { confirmPerson, fields, showPerson } from "../../shop/checkout/person/collector";
+import { PersonForm } from "../../shop/checkout/person/PersonForm";
+import { StoreCard } from "../../shop/checkout/StoreCard";
+import { AddressSection } from "./AddressSection";
+import { keepAddressBook } from "./addressBook";
+import { Coupons } from "./Coupons";
+import { part } from "./shownOrder";
+
+function Receiver() {
+  const shown = part.value;
+  if (!shown || order.value?.distribution !== "PICKUP") return <AddressSection />;
+  return (
+    <>
+      <StoreCard part={shown} dated={false} />
+      <PersonForm fields={fields} t={personTexts} />
+    </>
+  );
+}
+
+const amountsOf = ({ price }: TempSubOrder) =>
+  balanceRows(price, t, { goods: { label: t.goods_tail, amount: price.restAccount }, toPay: leftToPay(price) });
+
+function parts(held: TempOrder): ConfirmationParts {
+  const shown = part.value;
+  return {
+    goods: <OrderedGoods lines={shown?.products ?? []} t={{ ...t, colour: t.color }} presale={t.presell} />,
+    coupon: <Coupons order={held} />,
+    amounts: shown ? amountsOf(shown) : [],
+    below: shown && <ShippingTime part={shown} t={t} />,
+  };
+}
+
+async function load(): Promise<void> {
+  if (await stored.read()) showPerson();
+}
+
+keepAddressBook();
+if (order.peek()) showPerson();
+else load();
+
+render(
+  <ConfirmationPage t={t} parts={parts} done={{ text: t.confirm, onTap: confirmPerson }} onLoad={load}>
+    <Receiver />
+  </ConfirmationPage>,
+  document.body,
+);

@@ -1,0 +1,33 @@
+/** The request that places a balance. */
+import type { FormalOrderRequest, GiftAddress, TempOrder, TempOrderAddress } from "../../records/checkout";
+import type { GiftChoice } from "../../records/goods";
+import { leftToPay } from "../../shop/checkout/balance/balanceAmounts";
+import { formalOrderInfo } from "../../shop/checkout/placing/formalOrder";
+
+export const grandTotal = (orders: readonly TempOrder[]): number => leftToPay(...orders.map(({ price }) => price));
+
+/** The coupon that an order has, else the best that it is offered. */
+export const heldCoupon = ({ couponId, optimumCoupon }: TempOrder): string =>
+  couponId && couponId !== "none" ? couponId : optimumCoupon.couponId;
+
+export function giftAddressOf(place: TempOrderAddress): GiftAddress {
+  const { name, fixPhone, userPhone, address, zipcode, state, city, district } = place;
+  return { name, fixPhone, userPhone, address, zipcode, state, city, district };
+}
+
+interface Choices {
+  gifts: readonly GiftChoice[];
+  giftAddress: TempOrderAddress | undefined;
+  /** The customer has chosen a coupon, or none: no other is spent in its place. */
+  couponChosen: boolean;
+}
+
+export function balanceOrder(orders: readonly TempOrder[], choices: Choices, now: number): FormalOrderRequest {
+  const { gifts, giftAddress, couponChosen } = choices;
+  const orderInfos = orders.map((order, at) => ({
+    ...formalOrderInfo(order, gifts, { buyerMessage: "", buyerMemo: "", markDesc: "" }),
+    couponsId: order.couponId || (couponChosen || order.coupons.length === 0 ? "" : order.optimumCoupon.couponId),
+    ...(at === 0 && giftAddress && { giftAddress: giftAddressOf(giftAddress) }),
+  }));
+  return { orderInfos, creationTime: now, totalAccount: grandTotal(orders).toFixed(2), flashCart: false };
+}

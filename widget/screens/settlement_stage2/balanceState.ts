@@ -1,0 +1,56 @@
+/** What the balance checkout knows: the orders as the back end holds them, and what the customer chose that it doesn't. */
+import { computed, signal } from "@preact/signals";
+import type { TempSubOrder } from "../../records/checkout";
+import type { GiftChoice } from "../../records/goods";
+import { app } from "../../script/app";
+import { t as own } from "../../script/texts/fixed/checkout";
+import { t } from "../../script/texts/ru_RU/settlement_stage2";
+import { startedOrders, tempOrders } from "../../shop/checkout/tempOrders";
+import { batchOf } from "./batch";
+import { loadSlots } from "./sameDay/deliveryTimes";
+
+const params = app.params("settlement_stage2_win");
+export const stored = tempOrders(startedOrders(params.resp));
+export const { orders } = stored;
+export const batch = computed(() => batchOf(orders.value));
+
+export const gifts = signal<readonly GiftChoice[]>(params.selectedGifts ?? []);
+export const guidelineRead = signal(false);
+export const noReturnAccepted = signal(false);
+
+/** The orders are asked for with a coupon, or with none, only once the customer has said so; a reading follows each time. */
+export const couponChosen = computed(() =>
+  orders.value.some(({ tempId }) => stored.queryOf(tempId).some(({ couponId }) => couponId !== undefined)),
+);
+
+/** The order that the gifts were last sent with, as it was then; it is to be confirmed again when the orders change. */
+export const giftChoice = signal<{ bearer: TempSubOrder; confirmed: boolean }>();
+
+/** Where the gifts go: with the only order, or with the confirmed one while that still goes to the same place. */
+export const giftAddress = computed(() => {
+  const bearers = batch.value.giftBearers;
+  if (bearers.length === 1) return bearers[0]?.address;
+  const { bearer, confirmed } = giftChoice.value ?? {};
+  const held = bearers.find(({ orderNum }) => orderNum === bearer?.orderNum)?.address;
+  return confirmed && JSON.stringify(held) === JSON.stringify(bearer?.address) ? held : undefined;
+});
+
+/** What follows from orders that may have changed in any way. Coupons, gifts and ticks stay as they were chosen. */
+export function showAnew(): void {
+  const { details, cards } = batch.peek();
+  const chosen = giftChoice.peek();
+  giftChoice.value = chosen && { ...chosen, confirmed: false };
+  if (details) app.messages.send("changeTitle", { title: t.order_details_express_delivery });
+  if (cards.some(({ way }) => way === "sameDay")) loadSlots();
+}
+
+export async function readAnew(): Promise<void> {
+  if (await stored.read()) showAnew();
+}
+
+/** One coupon serves the whole batch; "" is none. */
+export async function chooseCoupon(id: string): Promise<void> {
+  const tempIds = orders.peek().map(({ tempId }) => tempId);
+  if (!(await stored.setCoupons(tempIds, id))) return;
+  if (id && !orders.peek().some(({ couponId }) => couponId === id)) app.toast(own.coupon_unfit, { ms: 3500 });
+}

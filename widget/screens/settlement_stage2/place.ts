@@ -1,0 +1,74 @@
+/** The tap that places the balance: what lacks is asked for first, then all orders go out in one request. */
+import { computed, signal } from "@preact/signals";
+import { app } from "../../script/app";
+import { t } from "../../script/texts/ru_RU/settlement_stage2";
+import { balancePayment } from "../../shop/checkout/placing/placement";
+import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placing/placeOrder";
+import { checkoutReactions } from "../../shop/checkout/placing/refusals";
+import { giftPlace } from "../../shop/gifts/OrderGifts";
+import { passPayment } from "../../shop/payment/passPayment";
+import { ScrollToControl } from "../../ui/ScrollToControl";
+import { balanceOrder } from "./balanceOrder";
+import {
+  batch,
+  couponChosen,
+  giftAddress,
+  gifts,
+  guidelineRead,
+  noReturnAccepted,
+  orders,
+  readAnew,
+  stored,
+} from "./balanceState";
+import { firstGap, type Gap } from "./batch";
+
+const gap = computed(() =>
+  firstGap(batch.value, {
+    gifts: gifts.value,
+    guideline: guidelineRead.value,
+    noReturn: noReturnAccepted.value,
+    giftAddress: giftAddress.value !== undefined,
+  }),
+);
+
+/** Once the customer has tried to go on, a gap is also marked in its place. */
+const tried = signal(false);
+export const markedGap = computed(() => (tried.value ? gap.value : undefined));
+
+export const asked: Record<Gap["at"], string> = {
+  person: t.select_consignee_phone,
+  gift: t.select_gift_color_size,
+  guideline: t.store_pickup_guideline_not_selected,
+  noReturn: t.no_reason_not_selected,
+  giftAddress: t.select_gift_receive_address,
+};
+
+/** The id of its place on the page. */
+export function placeOf(lacks: Gap): string {
+  if (lacks.at === "gift") return giftPlace(lacks.offer);
+  return lacks.at === "person" ? `person-${lacks.tempId}` : lacks.at;
+}
+
+function leadTo(lacks: Gap): void {
+  app.toast(asked[lacks.at], { ms: lacks.at === "gift" ? 2500 : 2000 });
+  ScrollToControl(placeOf(lacks));
+}
+
+const placer: Placer = {
+  placement: balancePayment,
+  reactions: checkoutReactions,
+  t: { ...t, title: t.tip, ok: t.confirm, leave: t.back },
+  freshen: ["freshCart"],
+  reread: readAnew,
+  leadOn: (payment) => passPayment(payment, "settlement_stage2"),
+};
+
+export const place = () =>
+  onePlacing(async () => {
+    if (!(await stored.settled()) || orders.peek().length === 0) return;
+    tried.value = true;
+    const lacks = gap.peek();
+    if (lacks) return leadTo(lacks);
+    const choices = { gifts: gifts.peek(), giftAddress: giftAddress.peek(), couponChosen: couponChosen.peek() };
+    await placeOrders({ orders: orders.peek(), body: balanceOrder(orders.peek(), choices, Date.now()) }, placer);
+  });

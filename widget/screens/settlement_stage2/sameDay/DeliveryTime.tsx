@@ -1,0 +1,79 @@
+import { useState } from "preact/hooks";
+import { t as own } from "../../../script/texts/fixed/balance";
+import { t } from "../../../script/texts/ru_RU/settlement_stage2";
+import { money } from "../../../shop/checkout/balance/balanceAmounts";
+import { Choice } from "../../../ui/Choice";
+import { Sheet } from "../../../ui/Sheet";
+import { chooseSlot, type Slot, times } from "./deliveryTimes";
+import { type DaySlots, slotsAt } from "./slots";
+
+/** When a same-day order is to come, and the way to another time. */
+export function DeliveryTime({ tempId }: { tempId: string }) {
+  const [offer, setOffer] = useState<DaySlots>();
+  const known = times.value;
+  const slot = known && (known.chosen[tempId] ?? known.first);
+  return (
+    <section class="card-part delivery-time">
+      <header>
+        <h3 class="heading">{t.arrive_time}</h3>
+        <button type="button" class="link" onClick={() => setOffer(known && slotsAt(new Date(), known.settings))}>
+          {t.edit}
+        </button>
+      </header>
+      <p class="slot">
+        <span>{slot ? slot.day + slot.time : own.slot_unknown}</span>
+        <span>{known ? money(known.fee) : own.fee_unknown}</span>
+      </p>
+      {offer && slot && (
+        <SlotSheet
+          offer={offer}
+          shown={slot}
+          onChoose={(chosen) => chooseSlot(tempId, chosen)}
+          onClose={() => setOffer(undefined)}
+        />
+      )}
+    </section>
+  );
+}
+
+interface SlotSheetProps {
+  offer: DaySlots;
+  shown: Slot;
+  onChoose: (slot: Slot) => void;
+  onClose: () => void;
+}
+
+function SlotSheet({ offer: { day, slots, fee }, shown, onChoose, onClose }: SlotSheetProps) {
+  const [ticked, tick] = useState<string>();
+
+  function apply() {
+    // The slot on the card may have passed meanwhile.
+    const time = ticked ?? (slots.includes(shown.time) ? shown.time : slots[0]);
+    if (time) onChoose({ day, time });
+    onClose();
+  }
+
+  const buttons = (
+    <>
+      <button type="button" class="button second" onClick={onClose}>
+        {t.cancel}
+      </button>
+      <button type="button" class="button" onClick={apply}>
+        {t.confirm}
+      </button>
+    </>
+  );
+  return (
+    <Sheet open onClose={onClose} title={t.select_arrive_time} foot={buttons}>
+      <h3 class="heading">{day}</h3>
+      <div role="radiogroup" class="slots" aria-label={day}>
+        {slots.map((time) => (
+          <Choice key={time} state={time === ticked ? "chosen" : "free"} onChoose={() => tick(time)}>
+            <span>{time}</span>
+            <span class="quiet">{money(fee)}</span>
+          </Choice>
+        ))}
+      </div>
+    </Sheet>
+  );
+}

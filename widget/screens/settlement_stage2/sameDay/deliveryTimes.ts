@@ -1,0 +1,57 @@
+/** The slots that the same-day cards show. They are only shown: neither a slot nor its fee goes into an order. */
+import { signal } from "@preact/signals";
+import type { SpeedDeliverySettings } from "../../../records/checkout";
+import { endpointAddress } from "../../../script/address";
+import { app } from "../../../script/app";
+import * as api from "../../../script/endpoints";
+import { filled } from "../../../script/filled";
+import { readEnvelope } from "../../../script/replyForm";
+import { t } from "../../../script/texts/ru_RU/settlement_stage2";
+import { slotsAt } from "./slots";
+
+export interface Slot {
+  day: string;
+  time: string;
+}
+
+const blank: SpeedDeliverySettings = {
+  speedFastBaseFee: 0,
+  speedFastIncreaseFee: 0,
+  speedFastStockTime: 0,
+  speedFastModifyReserveTime: 0,
+  speedFastPayTimeOut: 0,
+  speedFastArriveTimeMin: 0,
+  speedFastArriveTimeMax: 0,
+  speedFastInterval: 0,
+};
+
+/** Nothing until the settings have come. `first` stands on every card that has no slot `chosen`. */
+export const times = signal<{
+  settings: SpeedDeliverySettings;
+  fee: number;
+  first: Slot;
+  chosen: Record<string, Slot>;
+}>();
+
+export function chooseSlot(tempId: string, slot: Slot): void {
+  const known = times.peek();
+  times.value = known && { ...known, chosen: { ...known.chosen, [tempId]: slot } };
+}
+
+/** This one service takes neither headers nor a language. */
+export async function loadSlots(): Promise<void> {
+  const url = endpointAddress(api.speedFastDelvTime, {}, { route: app.shared.get("env") });
+  const answer = await app.http({ url, method: "GET", headers: {}, reply: "json", seconds: 30 }).catch(giveUp);
+  if (!answer) return;
+  const reply = readEnvelope(answer.body, "required");
+  const settings = filled(blank, reply?.resp[0]);
+  const { day, slots, fee } = slotsAt(new Date(), settings);
+  if (!reply?.success || !slots[0]) return app.toast((!reply?.success && reply?.msg) || t.unknown_error);
+  times.value = { settings, fee, first: { day, time: slots[0] }, chosen: {} };
+}
+
+function giveUp(failure: unknown): undefined {
+  const { text } = filled({ text: "" }, failure);
+  app.alert(text ? JSON.stringify(text) : t.unknown_error, t.confirm);
+  app.close();
+}

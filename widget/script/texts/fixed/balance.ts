@@ -1,0 +1,12 @@
+/** What the balance of a pre-sale says in the same words whatever the language. */
+export const t = {
+  presale: "预售",
+  total: "共",
+  pieces: "件",
+  /** A pattern for `writeDate`. */
+  day: "MM月DD日",
+  today: " (今天)",
+  tomorrow: " (明天)",
+  slot_unknown: "6月12号（今天）2小时内送达",
+  fee_unknown: "￥10",
+};
