@@ -2,7 +2,7 @@ import { annasOrder } from "../demo/backend/orders/numbers";
 import type { PanelState } from "../demo/panel";
 import type { TempOrder } from "../widget/records/checkout";
 import type { ReplyEnvelope } from "../widget/records/envelope";
-import { bodiesOf } from "./addressForm";
+import { bodiesOf, formOf } from "./addressForm";
 import { balanceOf, balancePageOf, openBalance } from "./balance";
 import { answer, chooseCarrier, confirmationOf, ordersOf } from "./confirmation";
 import { anna, expect, type Shop, test } from "./road";
@@ -113,7 +113,7 @@ test("the balance of several orders, with a new address, a coupon, a slot and a 
   await confirmGiftAddress();
 
   await second.getByRole("button", { name: "Shipping Address" }).click();
-  const other = own.page.getByRole("radio").nth(1);
+  const other = own.page.getByRole("radio", { name: "Тверь" });
   const street = await other.locator("span span").first().innerText();
   await other.click();
   await own.section("Shipping Address").getByRole("button", { name: "CONFIRM" }).click();
@@ -186,6 +186,29 @@ test("what the back end refuses stays off the screen, and a lost answer places n
   await place.click();
   await pay(shop, "6198.00");
   expect(placings).toHaveLength(2);
+});
+
+test("an address is edited and deleted on an order's page, and the checkout follows", async ({ shop }) => {
+  const updates = bodiesOf(shop, "/updateTempOrderAddress");
+  await shop.enter({ user: anna });
+  const { card } = await openBalance(shop, [parka, blanket]);
+  const own = balancePageOf(shop);
+  const entry = (text: string) => own.page.locator(".address-card", { hasText: text });
+  await card("ORDER1").getByRole("button", { name: "Shipping Address" }).click();
+
+  await entry("Тверь").getByRole("button", { name: "DELETE" }).click();
+  await answer(shop, "CONFIRM");
+  await toast(shop, "This address has been deleted");
+  await expect(entry("Тверь")).toHaveCount(0);
+
+  await entry("SELECTED").getByRole("button", { name: "EDIT" }).click();
+  const form = formOf(shop, "edit_address");
+  await form.flat.fill("кв 99");
+  await form.save.click();
+  await expect(entry("SELECTED")).toContainText("кв 99");
+  await own.page.locator(".bar").getByRole("button").click();
+  await expect(card("ORDER1")).toContainText("кв 99");
+  expect(updates).toEqual([{ distribution: "EXPRESS", tempId: expect.any(String), distributionId: "6001" }]);
 });
 
 test("a balance that is collected in a store gets its person on its own page", async ({ shop }) => {

@@ -57,7 +57,7 @@ const told: PastOrder[] = [
   { no: 21, days: 24, status: "FINISHED", goods: one(trousers), facts: { noReviews: true } },
   { no: 22, days: 25, status: "WAIT_SHIP", goods: one(bag) },
   { no: 23, days: 26, status: "WAIT_REST_PAY", goods: one(parka), presale: "8103" },
-  { no: 24, days: 27, status: "WAIT_REST_PAY", goods: one(blanket), presale: "8104" },
+  { no: 24, days: 27, status: "WAIT_REST_PAY", goods: one(blanket), presale: "8104", address: "6002" },
   { no: 25, days: 28, status: "WAIT_REST_PAY", goods: one(parka), presale: "8103", way: fromStore },
   { no: 26, days: 54, status: "REST_PAY_CANCELLED", goods: one(blanket), presale: "8105" },
   { no: 27, days: 20 * minute, status: "UNPAID", goods: one(blanket), presale: "8102" },

@@ -17,11 +17,8 @@ export const batch = computed(() => batchOf(orders.value));
 export const gifts = signal<readonly GiftChoice[]>(params.selectedGifts ?? []);
 export const guidelineRead = signal(false);
 export const noReturnAccepted = signal(false);
-
-/** The orders are asked for with a coupon, or with none, only once the customer has said so; a reading follows each time. */
-export const couponChosen = computed(() =>
-  orders.value.some(({ tempId }) => stored.queryOf(tempId).some(({ couponId }) => couponId !== undefined)),
-);
+/** The customer has chosen a coupon, or none. */
+export const couponChosen = signal(false);
 
 /** The order that the gifts were last sent with, as it was then; it is to be confirmed again when the orders change. */
 export const giftChoice = signal<{ bearer: TempSubOrder; confirmed: boolean }>();
@@ -52,5 +49,6 @@ export async function readAnew(): Promise<void> {
 export async function chooseCoupon(id: string): Promise<void> {
   const tempIds = orders.peek().map(({ tempId }) => tempId);
   if (!(await stored.setCoupons(tempIds, id))) return;
+  couponChosen.value = true;
   if (id && !orders.peek().some(({ couponId }) => couponId === id)) app.toast(own.coupon_unfit, { ms: 3500 });
 }

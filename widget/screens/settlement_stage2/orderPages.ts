@@ -5,7 +5,7 @@ import { withPerson } from "../../shop/checkout/person/person";
 import { placing } from "../../shop/checkout/placing/placeOrder";
 import { partOf } from "../../shop/checkout/readOrders";
 import { heldCoupon } from "./balanceOrder";
-import { orders, readAnew, showAnew, stored } from "./balanceState";
+import { couponChosen, orders, readAnew, showAnew, stored } from "./balanceState";
 import type { Card } from "./batch";
 
 /** An order's page doesn't say whose address it tells: it is that of the courier order opened last. */
@@ -50,10 +50,17 @@ export function hearOrderPages(): void {
     if (hearsCourier()) invoice = told.invoice;
   });
 
+  // Asked for with the coupon known here, the order would get that one back should its page close before it tells more.
+  app.events.on("couponSent", ({ tempId }) => {
+    stored.keepCoupon(tempId, undefined);
+    couponChosen.value = true;
+  });
+
   app.events.on("couponStage2Change", (told) => {
     const tempId = String(told.tempId);
     const couponId = String(told.couponId ?? "");
     if (stored.queryOf(tempId).length === 0) return;
+    couponChosen.value = true;
     // That page has stored it already, whatever becomes of this request.
     stored.keepCoupon(tempId, couponId);
     stored.setCoupons([tempId], couponId);
