@@ -52,3 +52,21 @@ export function Sheet({ open, onClose, height, title, foot, held, children }: Sh
     </dialog>
   );
 }
+
+interface CancelOrConfirmProps {
+  t: { cancel: string; confirm: string };
+  onCancel: () => void;
+  onConfirm: () => void;
+}
+
+/** The foot of a sheet in which something is chosen. */
+export const CancelOrConfirm = ({ t, onCancel, onConfirm }: CancelOrConfirmProps) => (
+  <>
+    <button type="button" class="button second" onClick={onCancel}>
+      {t.cancel}
+    </button>
+    <button type="button" class="button" onClick={onConfirm}>
+      {t.confirm}
+    </button>
+  </>
+);

@@ -4,7 +4,7 @@ import { t } from "../../script/texts/fixed/favourites";
 import { SkuSummary } from "../../shop/favourites/SkuSummary";
 import { getPicUrl } from "../../shop/products/pictures";
 import { SkuChips } from "../../shop/sku/SkuChips";
-import { Sheet } from "../../ui/Sheet";
+import { CancelOrConfirm, Sheet } from "../../ui/Sheet";
 import { addShopCar, choosing, closeChooser } from "./intoCart";
 
 /** The sheet in which a favourite without a SKU gets its colour and size. */
@@ -16,16 +16,7 @@ export function Chooser() {
   const colour = colours.find(({ value }) => value === choice.colour.value);
 
   const confirm = () => (sku ? addShopCar(productCode, sku.productId) : app.toast(t.choose_color_size, { ms: 2500 }));
-  const buttons = (
-    <>
-      <button type="button" class="button second" onClick={closeChooser}>
-        {t.cancel}
-      </button>
-      <button type="button" class="button" onClick={confirm}>
-        {t.confirm}
-      </button>
-    </>
-  );
+  const buttons = <CancelOrConfirm t={t} onCancel={closeChooser} onConfirm={confirm} />;
   return (
     <Sheet open onClose={closeChooser} title={t.add_to_cart} foot={buttons}>
       <SkuSummary

@@ -3,7 +3,7 @@ import { app } from "../../script/app";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t } from "../../script/texts/ru_RU/pick_proof_details";
 import { FloatingInput } from "../../ui/FloatingInput";
-import { Sheet } from "../../ui/Sheet";
+import { CancelOrConfirm, Sheet } from "../../ui/Sheet";
 import { editPickProofPhoneNum, phone } from "./details";
 
 const phoneLength = 12;
@@ -24,16 +24,7 @@ export function PhoneChange() {
     close();
     editPickProofPhoneNum(typed);
   };
-  const buttons = (
-    <>
-      <button type="button" class="button second" onClick={close}>
-        {t.cancel}
-      </button>
-      <button type="button" class="button" onClick={confirm}>
-        {t.confirm}
-      </button>
-    </>
-  );
+  const buttons = <CancelOrConfirm t={t} onCancel={close} onConfirm={confirm} />;
   return (
     <div class="phone-change">
       <button type="button" class="button second" onClick={begin}>

@@ -5,7 +5,7 @@ import { Recipient } from "../../shop/checkout/balance/Recipient";
 import { upsertGift } from "../../shop/gifts/gifts";
 import { OrderGifts } from "../../shop/gifts/OrderGifts";
 import { Choice } from "../../ui/Choice";
-import { Sheet } from "../../ui/Sheet";
+import { CancelOrConfirm, Sheet } from "../../ui/Sheet";
 import { batch, giftAddress, giftChoice, gifts } from "./balanceState";
 import { asked, markedGap, placeOf } from "./place";
 
@@ -59,16 +59,7 @@ function AddressSheet({ onClose }: { onClose: () => void }) {
     onClose();
   }
 
-  const buttons = (
-    <>
-      <button type="button" class="button second" onClick={onClose}>
-        {t.cancel}
-      </button>
-      <button type="button" class="button" onClick={confirm}>
-        {t.confirm}
-      </button>
-    </>
-  );
+  const buttons = <CancelOrConfirm t={t} onCancel={onClose} onConfirm={confirm} />;
   return (
     <Sheet open onClose={onClose} title={t.select_shipping_address} foot={buttons}>
       <div role="radiogroup" aria-label={t.select_shipping_address}>

@@ -1,7 +1,7 @@
 import { useState } from "preact/hooks";
 import type { TempOrder } from "../../records/checkout";
 import type { Coupon } from "../../records/customer";
-import { Sheet } from "../../ui/Sheet";
+import { CancelOrConfirm, Sheet } from "../../ui/Sheet";
 import { appliedCoupon } from "./appliedCoupon";
 import type { CouponChoice } from "./CouponChooser";
 import { CouponToTick, type TickTexts } from "./CouponToTick";
@@ -57,16 +57,7 @@ export function BalanceCoupons({ order, t, link, keepsTick, onChoose, onRedeem, 
     if (!keepsTick) setTick(undefined);
   }
 
-  const buttons = (
-    <>
-      <button type="button" class="button second" onClick={cancel}>
-        {t.cancel}
-      </button>
-      <button type="button" class="button" onClick={() => open && choose(ticked)}>
-        {t.confirm}
-      </button>
-    </>
-  );
+  const buttons = <CancelOrConfirm t={t} onCancel={cancel} onConfirm={() => open && choose(ticked)} />;
   return (
     <section class="card coupon-chooser">
       <header>

@@ -1,7 +1,7 @@
 import { useMemo } from "preact/hooks";
 import type { GiftChoice, GiftOffer, GiftSku } from "../../records/goods";
 import { app } from "../../script/app";
-import { Sheet } from "../../ui/Sheet";
+import { CancelOrConfirm, Sheet } from "../../ui/Sheet";
 import { getPicUrl } from "../products/pictures";
 import { SkuChips } from "../sku/SkuChips";
 import { skuChoice } from "../sku/skuChoice";
@@ -71,16 +71,7 @@ export function GiftPicker({ offer, choice: earlier, t, price, onConfirm, onClos
     onConfirm(takeGift(offer, row.sku, picture));
   }
 
-  const buttons = (
-    <>
-      <button type="button" class="button second" onClick={onClose}>
-        {t.cancel}
-      </button>
-      <button type="button" class="button" onClick={confirm}>
-        {t.confirm}
-      </button>
-    </>
-  );
+  const buttons = <CancelOrConfirm t={t} onCancel={onClose} onConfirm={confirm} />;
   return (
     <Sheet open onClose={onClose} title={t.gift} foot={buttons}>
       <div class="gift-head">

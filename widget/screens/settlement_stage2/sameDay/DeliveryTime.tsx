@@ -3,7 +3,7 @@ import { t as own } from "../../../script/texts/fixed/balance";
 import { t } from "../../../script/texts/ru_RU/settlement_stage2";
 import { money } from "../../../shop/checkout/balance/balanceAmounts";
 import { Choice } from "../../../ui/Choice";
-import { Sheet } from "../../../ui/Sheet";
+import { CancelOrConfirm, Sheet } from "../../../ui/Sheet";
 import { chooseSlot, type Slot, times } from "./deliveryTimes";
 import { type DaySlots, slotsAt } from "./slots";
 
@@ -53,16 +53,7 @@ function SlotSheet({ offer: { day, slots, fee }, shown, onChoose, onClose }: Slo
     onClose();
   }
 
-  const buttons = (
-    <>
-      <button type="button" class="button second" onClick={onClose}>
-        {t.cancel}
-      </button>
-      <button type="button" class="button" onClick={apply}>
-        {t.confirm}
-      </button>
-    </>
-  );
+  const buttons = <CancelOrConfirm t={t} onCancel={onClose} onConfirm={apply} />;
   return (
     <Sheet open onClose={onClose} title={t.select_arrive_time} foot={buttons}>
       <h3 class="heading">{day}</h3>
