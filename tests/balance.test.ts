@@ -201,11 +201,11 @@ test("an address is edited and deleted on an order's page, and the checkout foll
   await toast(shop, "This address has been deleted");
   await expect(entry("Тверь")).toHaveCount(0);
 
-  await entry("SELECTED").getByRole("button", { name: "EDIT" }).click();
+  await entry("ул Тверская").getByRole("button", { name: "EDIT" }).click();
   const form = formOf(shop, "edit_address");
   await form.flat.fill("кв 99");
   await form.save.click();
-  await expect(entry("SELECTED")).toContainText("кв 99");
+  await expect(entry("ул Тверская")).toContainText("кв 99");
   await own.page.locator(".bar").getByRole("button").click();
   await expect(card("ORDER1")).toContainText("кв 99");
   expect(updates).toEqual([{ distribution: "EXPRESS", tempId: expect.any(String), distributionId: "6001" }]);
