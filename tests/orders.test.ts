@@ -3,6 +3,7 @@ import * as api from "../widget/script/endpoints";
 import { sentTo } from "./browsing";
 import { answer, chooseCarrier, confirm, ordersOf } from "./confirmation";
 import { back, button, fact, findOrder, listOf, openDetails, pickPhotos, rate } from "./orders";
+import { recordOf } from "./records";
 import { anna, expect, gleb, test } from "./road";
 import { pathOf, watchDevice } from "./stores";
 
@@ -139,6 +140,15 @@ test("a count-down stays true over a sleep, and its end shows the order run out"
   await page.clock.fastForward("10:00");
   await expect(cards.nth(2)).toContainText("Срок оплаты истек");
   await expect(cards.first().getByRole("timer")).toHaveText(/00:44:\d\d/);
+
+  // In a deep sleep only the wall clock goes on, and the network is not back at once.
+  const sleep = async (minutes: number) =>
+    page.clock.setSystemTime((await page.evaluate(() => Date.now())) + minutes * 60_000);
+  await sleep(20);
+  await expect(cards.first().getByRole("timer")).toHaveText(/00:24:\d\d/);
+  await page.route(pathOf(api.queryForUserOrders), (route) => route.abort());
+  await sleep(30);
+  await expect(cards.first().getByRole("timer")).toBeEmpty();
 });
 
 test("only an order that still waits is handed to the payment, and one is cancelled on a yes", async ({
@@ -231,6 +241,8 @@ test("the details tell where an order goes and what has left", async ({ page, sh
   await expect(button(records, /Подробнее$/)).toHaveText([/^Обмен/, /^ВОЗВРАТ/, /^ВОЗВРАТ/, /^Возврат денежных/]);
   await expect(records).toContainText("курьерской службой DPD");
 
+  // The carrier's name needs no other file of the site.
+  await page.route(pathOf(api.pictureJson), (route) => route.abort());
   await open(10);
   await expect(fact(details, "Пункт выдачи")).toHaveText("Boxberry на Тверской");
   await shop.panel("change", { what: "switch", id: "pickUpPointSwitch", to: "N" });
@@ -248,6 +260,58 @@ test("the details tell where an order goes and what has left", async ({ page, sh
   await expect(fact(details, "Тел. получателя")).toHaveText(/495-1234567$/);
   await expect(fact(details, "Способ доставки").last()).toBeEmpty();
   await expect(parcel.getByRole("button")).toHaveText(["КОПИРОВАТЬ"]);
+});
+
+test("the details lead into after-sales, and are read again once after what may have changed them", async ({
+  page,
+  shop,
+}) => {
+  test.slow();
+  const reads = sentTo(shop, api.queryOneOrderDetails.path);
+  const details = shop.screen("my_order_details_express_frm");
+  await shop.enter({ open: "my_order_form_win", user: anna });
+
+  await openDetails(await findOrder(shop, 18));
+  for (const [row, kind] of [
+    [/^Обмен/, "exchange"],
+    [/^ВОЗВРАТ Ожидает/, "return"],
+    [/^Возврат денежных/, "refund"],
+  ] as const) {
+    await button(details, "ИНФОРМАЦИЯ О ВОЗВРАТЕ").click();
+    await button(details.getByRole("dialog"), row).click();
+    await expect(recordOf(shop, kind).status).not.toBeEmpty();
+    await recordOf(shop, kind).arrow.click();
+  }
+  await button(details, "Футболка").click();
+  await back(shop, "commodity_details");
+  await back(shop, "my_order_details_express");
+  expect(reads).toHaveLength(4);
+
+  await openDetails(await findOrder(shop, 6));
+  await button(details, "СМОТРЕТЬ").click();
+  await expect(recordOf(shop, "unshipped").title).toHaveText("Возврат денежных средств");
+  await expect(recordOf(shop, "unshipped").status).not.toBeEmpty();
+  await recordOf(shop, "unshipped").arrow.click();
+  await back(shop, "my_order_details_express");
+
+  // The way back from a whole cancellation leads past the details.
+  await openDetails(await findOrder(shop, 20));
+  await button(details, "СТАТУС ОТМЕНЫ ЗАКАЗА").first().click();
+  await expect(shop.screen("see_whole_cancel_order_frm").getByText("Шарф с бахромой")).toBeVisible();
+  await back(shop, "see_whole_cancel_order");
+  await expect(listOf(shop).count).toHaveText("Всего заказов：29");
+
+  // An order that could not be read again offers nothing of what it was.
+  await shop.panel("step", { id: annasOrder(13), step: "collect" });
+  await openDetails(await findOrder(shop, 13));
+  const inStore = shop.screen("my_order_details_pickup_frm");
+  await button(inStore, "ОФОРМИТЬ ВОЗВРАТ").first().click();
+  await expect(shop.screen("after_sales_frm").getByText("Платье с запахом")).toBeVisible();
+  await page.route(pathOf(api.queryOneOrderDetails), (route) => route.abort(), { times: 1 });
+  await back(shop, "after_sales");
+  await expect(inStore.getByRole("button")).toHaveText(["ПОВТОРИТЬ"]);
+  await button(inStore, "ПОВТОРИТЬ").click();
+  await expect(fact(inStore, "Статус")).toHaveText("Получен");
 });
 
 test("an order of which little has come breaks no screen", async ({ page, shop }) => {

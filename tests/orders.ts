@@ -18,7 +18,7 @@ export function listOf(shop: Shop, frame = "my_order_form_frm") {
     count,
     /** Unfolds the panel, lets `fill` set it, and searches. */
     async search(fill: () => Promise<unknown>) {
-      await count.click();
+      if ((await count.getAttribute("aria-expanded")) === "false") await count.click();
       await fill();
       await button(page, /НАЙТИ|ПОИСК/).click();
     },

@@ -53,6 +53,26 @@ test.each<[number, string[]]>([
   expect(heard).toEqual(told);
 });
 
+test.each([
+  ["a sleep of ten minutes", [10], "00:49:58"],
+  ["a sleep past the end", [61], "end"],
+  ["a clock set back", [-180], "00:59:58"],
+  ["a clock set back, then a sleep", [-180, 10], "00:49:57"],
+])("an hour counts down over %s", (_, jumps, told) => {
+  const heard: string[] = [];
+  countdown(
+    3_599_500,
+    (time) => heard.push(time),
+    () => heard.push("end"),
+  );
+  for (const minutes of jumps) {
+    // Moves the wall clock alone: timers and the steady clock stand still.
+    vi.setSystemTime(Date.now() + minutes * 60_000);
+    vi.advanceTimersByTime(1000);
+  }
+  expect(heard.at(-1)).toBe(told);
+});
+
 test("a hundred hours stay hours", () => {
   const show = vi.fn();
   countdown(100 * 3_600_000, show, () => {})();

@@ -80,15 +80,32 @@ export function formatDuration(ms: number): string {
 }
 
 /**
+ * Tells the time since its start. The steady clock stands still while some devices sleep, and the wall clock may be set
+ * back: what the wall clock has gained on the steady one between two looks was a sleep, what it has lost is nothing.
+ */
+function stopwatch(): () => number {
+  const wallLead = () => Date.now() - performance.now();
+  const started = performance.now();
+  let lead = wallLead();
+  let slept = 0;
+  return () => {
+    const gained = wallLead() - lead;
+    lead += gained;
+    if (gained >= second) slept += gained;
+    return performance.now() - started + slept;
+  };
+}
+
+/**
  * Shows the time left, second by second, and says when it is over. The time counts from now: the clock of the device
- * may be wrong or be set. Nothing left from the start shows nothing and ends nothing.
+ * may be wrong. Nothing left from the start shows nothing and ends nothing.
  */
 export function countdown(msLeft: number, show: (time: string) => void, end: () => void): Stop {
   if (!(msLeft > 0)) return () => {};
-  const started = performance.now();
+  const elapsed = stopwatch();
   let timer: ReturnType<typeof setTimeout>;
   const tick = () => {
-    const left = msLeft - (performance.now() - started);
+    const left = msLeft - elapsed();
     if (left <= 0) return end();
     show(formatDuration(left));
     timer = setTimeout(tick, (left % second) + 1);

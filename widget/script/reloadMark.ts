@@ -2,9 +2,12 @@ import { app } from "./app";
 
 /**
  * For a page that opens screens which may change what it shows. Gives `mark`, to call when such a screen opens: the
- * next time the page comes into view it loads, once. `resumed` counts the return from a screen of the host as well.
+ * next time the page comes into view it loads, once. The event `alsoOn` counts as coming into view as well.
  */
-export function reloadMark(load: () => unknown, { resumed = false } = {}): () => void {
+export function reloadMark(
+  load: () => unknown,
+  { alsoOn }: { alsoOn?: "onResume" | "pickPoofOperation" } = {},
+): () => void {
   let marked = false;
   let covered = false;
   const loadIfMarked = () => {
@@ -19,7 +22,7 @@ export function reloadMark(load: () => unknown, { resumed = false } = {}): () =>
     covered = false;
     loadIfMarked();
   });
-  if (resumed) app.events.on("onResume", loadIfMarked);
+  if (alsoOn) app.events.on(alsoOn, loadIfMarked);
   return () => {
     marked = true;
   };

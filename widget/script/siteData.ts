@@ -61,6 +61,9 @@ export const siteData = {
   switches: (how?: "afresh"): Promise<FeatureSwitches | undefined> =>
     how === "afresh" ? readSwitches() : switchesOnce(),
 
+  /** Read afresh each time. */
+  switchesWithoutToken: () => read<FeatureSwitches>(switchFile),
+
   switchesAtStart,
 
   pictures,

@@ -1,35 +1,39 @@
 import type { ComponentChildren } from "preact";
-import { useState } from "preact/hooks";
+import { useRef, useState } from "preact/hooks";
 import "../script/keyboard";
 import "./CountPanel.css";
 
 interface CountPanelProps {
   /** Stands right before the count. */
   label: string;
-  /** Absent until the list has told it; "" where nothing is counted. */
+  /** Absent while the list doesn't know it: the last one stands meanwhile. "" where nothing is counted. */
   count: number | "" | undefined;
   /** What the button says. */
   search: string;
-  /** False: nothing was searched, and the panel stays open. */
-  onSearch: () => unknown;
+  onSearch: () => void;
+  /** A search doesn't fold it. */
+  staysOpen?: true;
   /** The fields of the search. */
   children: ComponentChildren;
 }
 
 /** How many records a list has; a tap unfolds the search in it. */
-export function CountPanel({ label, count = 0, search, onSearch, children }: CountPanelProps) {
+export function CountPanel({ label, count, search, onSearch, staysOpen, children }: CountPanelProps) {
   const [open, setOpen] = useState(false);
+  const told = useRef<number | "">(0);
+  told.current = count ?? told.current;
   const submit = (event: Event) => {
     event.preventDefault();
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
-    if (onSearch() !== false) setOpen(false);
+    onSearch();
+    if (!staysOpen) setOpen(false);
   };
   return (
     <div class="count-panel">
       <button type="button" class="row" aria-expanded={open} onClick={() => setOpen(!open)}>
         <span>
           {label}
-          <b>{count}</b>
+          <b>{told.current}</b>
         </span>
       </button>
       <form hidden={!open} onSubmit={submit}>

@@ -87,7 +87,7 @@ export function pagedList<T, P extends Page<T> = Page<T>>(source: Source<T, P & 
       if (total.value === undefined) load = other;
       const reply = await read(() => other(1));
       if (!reply) {
-        if (progress.value === "failed" && total.value !== undefined) progress.value = "ready";
+        if (progress.value !== "loading" && total.value !== undefined) progress.value = "ready";
         return;
       }
       load = other;

@@ -1,13 +1,16 @@
 /** What the site's configuration says of a carrier: "" until it has come, and where it says nothing. */
 import { signal } from "@preact/signals";
 import type { CmsMobileConfig } from "../../records/site";
+import { getDataFile } from "../../script/dataFiles";
 import { siteData } from "../../script/siteData";
 
 const config = signal<CmsMobileConfig>();
 
-siteData.mobileConfig().then((file) => {
-  config.value = file;
-});
+/** The time in its address gets the file past every cache. A failure says nothing. */
+export async function readCarriers(): Promise<void> {
+  const file = { ...getDataFile, path: `${getDataFile.path}?${Date.now()}` };
+  config.value = (await siteData.file<CmsMobileConfig>(file)) ?? config.value;
+}
 
 export const carrierName = (code: string): string => config.value?.expressCompany?.[code] ?? "";
 

@@ -7,14 +7,17 @@ import { t } from "../../script/texts/ru_RU/my_order_details_express";
 import { loadOrder } from "../../shop/orders/details/facts";
 import { OrderDetails } from "../../shop/orders/details/OrderDetails";
 import { reading } from "../../ui/reading";
+import { readCarriers } from "./carrier";
 import { DeliveryFacts } from "./DeliveryFacts";
 import { Parcels } from "./Parcels";
 
 const pickPoints = signal(false);
 
 const details = reading(async () => {
-  pickPoints.value = (await siteData.switches("afresh"))?.pickUpPointSwitch === "Y";
-  return loadOrder(app.params("my_order_details_express_win").orderNum);
+  pickPoints.value = (await siteData.switchesWithoutToken())?.pickUpPointSwitch === "Y";
+  const order = await loadOrder(app.params("my_order_details_express_win").orderNum);
+  if (order) readCarriers();
+  return order;
 });
 
 render(

@@ -32,6 +32,7 @@ function PickupFacts({ order }: { order: Order }) {
   const paidBack = order.closeReason !== "PICKUP_TIME_OUT" && t.success;
   return (
     <section class="card">
+      <h2 class="heading">{t.order_information}</h2>
       <Facts>
         <Fact label={t.order_state}>
           <span class="status">

@@ -8,7 +8,7 @@ import type { Order } from "../../shop/orders/order";
 import { openVoucher } from "../../shop/vouchers/openVoucher";
 import { buyAgain, delOrder, openCancelOrder, openEvaluate, openWholeCancelOrder, seeCancelOrder } from "./actions";
 import { type CardButton, cardButtons } from "./cardButtons";
-import { showAll } from "./orders";
+import { type ListedOrder, showAll } from "./orders";
 import { atOncePay, cannelPay } from "./payment";
 
 /** The one card that shows what lies behind its "more". */
@@ -18,7 +18,7 @@ function toggleMore(order: Order): void {
   unfolded.value = unfolded.value === order ? undefined : order;
 }
 
-const buttons: Record<CardButton, { text: string; act: (order: Order) => void }> = {
+const buttons: Record<CardButton, { text: string; act: (order: ListedOrder) => void }> = {
   pay: { text: t.immediate_payment, act: atOncePay },
   cancelUnpaid: { text: t.cancel_order, act: cannelPay },
   buyAgain: { text: t.buy_again, act: buyAgain },
@@ -31,7 +31,7 @@ const buttons: Record<CardButton, { text: string; act: (order: Order) => void }>
   cancelWhole: { text: t.cancel_order, act: openWholeCancelOrder },
 };
 
-function Button({ kind, order }: { kind: CardButton; order: Order }) {
+function Button({ kind, order }: { kind: CardButton; order: ListedOrder }) {
   const { text, act } = buttons[kind];
   const main = kind === "pay" || (kind === "voucher" && order.status === "WAIT_PICK");
   return (
@@ -51,7 +51,12 @@ function TimeToPay({ order }: { order: Order }) {
   const [left, show] = useState("");
   useLayoutEffect(() => {
     show("");
-    return order.payTimer === "Y" ? countdown(order.payIntervalMills, show, showAll) : undefined;
+    if (order.payTimer !== "Y") return undefined;
+    return countdown(order.payIntervalMills, show, () => {
+      // A device that has just woken may not get the list: the time from before its sleep must not stay.
+      show("");
+      showAll();
+    });
   }, [order]);
   return (
     <p class="quiet">
@@ -63,7 +68,7 @@ function TimeToPay({ order }: { order: Order }) {
   );
 }
 
-export function CardFoot({ order }: { order: Order }) {
+export function CardFoot({ order }: { order: ListedOrder }) {
   const offered = cardButtons(order);
   if (!offered) return null;
   return (

@@ -1,6 +1,6 @@
 import type { Signal } from "@preact/signals";
 import { t } from "../../script/texts/ru_RU/my_order_form";
-import { orderYears, PeriodSelect } from "../../shop/orders/PeriodSelect";
+import { PeriodSelect } from "../../shop/orders/PeriodSelect";
 import { CountPanel, SearchField } from "../../ui/CountPanel";
 import { Select } from "../../ui/Select";
 import { filter, orders, search } from "./orders";
@@ -23,13 +23,12 @@ const statuses = [
   { value: "CLOSED", text: t.transaction_closure },
 ];
 
-const years = orderYears(t.query_fail);
-
 const into = (field: Signal<string>) => (value: string) => {
   field.value = value;
 };
 
-export function Filter() {
+/** Without the years there is no choice of the period. */
+export function Filter({ years }: { years: string[] | undefined }) {
   const { words, payMethod, status, period } = filter;
   return (
     <CountPanel label={t.totals} count={orders.total.value} search={t.search} onSearch={search}>
@@ -38,7 +37,7 @@ export function Filter() {
         <Select label={t.all_delivery_modes1} value={payMethod.value} options={payMethods} onChange={into(payMethod)} />
         <Select label={t.all_order_state} value={status.value} options={statuses} onChange={into(status)} />
       </div>
-      {years.value && <PeriodSelect period={period} shortest="" years={years.value} t={t} />}
+      {years && <PeriodSelect period={period} shortest="" years={years} t={t} />}
     </CountPanel>
   );
 }

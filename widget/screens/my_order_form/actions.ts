@@ -8,7 +8,7 @@ import { requireSignIn } from "../../script/session";
 import { submitForm } from "../../script/submitForm";
 import { t } from "../../script/texts/ru_RU/my_order_form";
 import { isBought, type Order } from "../../shop/orders/order";
-import { markForReload, orders, pageSize, searchCriteria } from "./orders";
+import { type ListedOrder, markForReload, orders, searchCriteria } from "./orders";
 
 const firstLine = ({ details }: Order) => details[0]?.detailId ?? "";
 
@@ -55,10 +55,9 @@ const reviewCandidates = ({ orderId, details }: Order): ReviewCandidate[] =>
       isCommented,
     }));
 
-export function openEvaluate(order: Order): void {
-  const at = orders.items.value.indexOf(order);
-  const pageNum = Math.floor(at / pageSize) + 1;
-  const eachOrderClassName = `kwy${pageNum}${at % pageSize}`;
+export function openEvaluate(order: ListedOrder): void {
+  const { page: pageNum, place } = order;
+  const eachOrderClassName = `kwy${pageNum}${place}`;
   app.open("evaluate_win", { productCode: reviewCandidates(order), searchCriteria, pageNum, eachOrderClassName });
 }
 

@@ -10,6 +10,7 @@ import { OrderCard, OrderShape } from "../../shop/orders/OrderCard";
 import { isDelivered } from "../../shop/orders/openOrder";
 import type { Order } from "../../shop/orders/order";
 import { fullLabels, orderStatus, pickupLabels } from "../../shop/orders/orderStatus";
+import { orderYears } from "../../shop/orders/PeriodSelect";
 import { ListEnd } from "../../ui/ListEnd";
 import { CardFoot } from "./CardFoot";
 import { waitsForCustomer } from "./cardButtons";
@@ -18,6 +19,11 @@ import { markForReload, orders } from "./orders";
 import "./my_order_form.css";
 
 const notice = signal("");
+siteData.switches().then((switches) => {
+  if (switches?.orderListTextSwitch === "Y") notice.value = switches.orderListText ?? "";
+});
+
+const years = orderYears(t.query_fail);
 
 function wording({ distribution, status }: Order) {
   if (isDelivered(distribution)) return { way: t.express_distribution, status: orderStatus(status, fullLabels(t)) };
@@ -38,7 +44,7 @@ const OrderList = () => (
   <>
     <main>
       {notice.value && <p class="list-notice">({notice})</p>}
-      <Filter />
+      <Filter years={years.value} />
       {orders.items.value.map((order) => (
         <OrderCard
           key={order.orderId}
@@ -58,8 +64,5 @@ const OrderList = () => (
 );
 
 orders.more();
-siteData.switches().then((switches) => {
-  if (switches?.orderListTextSwitch === "Y") notice.value = switches.orderListText ?? "";
-});
 render(<OrderList />, document.body);
 if (app.params("my_order_form_win").isFromSettlement) app.alert(fixed.pay_each_order, fixed.proceed, fixed.reminder);

@@ -1,5 +1,6 @@
 /** The list, its filter, and when it is read again. */
 import { signal } from "@preact/signals";
+import type { ReplyEnvelope } from "../../records/envelope";
 import type { SearchCriteria } from "../../records/orders";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
@@ -24,18 +25,26 @@ const criteria = (): SearchCriteria => ({
 /** What the filter held when cards were last drawn. */
 export let searchCriteria = criteria();
 
+/** With the page that it came on, and its place there from 0. */
+export type ListedOrder = Order & { page: number; place: number };
+
 interface OrderPage {
-  items: Order[];
+  items: ListedOrder[];
   total: number;
   searched?: true;
 }
 
+const pageOf = ({ resp, total }: ReplyEnvelope<unknown>, page: number): OrderPage => ({
+  items: resp.map((sent, place) => ({ ...readOrder(sent), page, place })),
+  total,
+});
+
 async function allOrders(page: number): Promise<OrderPage | undefined> {
   const reply = await newDataRequest(api.queryForUserOrders, { path: [page, pageSize], body: {}, overlay: "own" });
-  return reply && { items: reply.resp.map(readOrder), total: reply.total };
+  return reply && pageOf(reply, page);
 }
 
-export const orders = pagedList<Order, OrderPage>({
+export const orders = pagedList<ListedOrder, OrderPage>({
   size: pageSize,
   load: allOrders,
   key: ({ orderId }) => orderId,
@@ -52,7 +61,7 @@ export function search(): Promise<void> {
     const overlay = page === 1 || "own";
     const reply = await newDataRequest(operation, { path: [page, pageSize], body, refused: "return", overlay });
     if (reply && !reply.success) app.toast(t.order_null);
-    return reply?.success ? { items: reply.resp.map(readOrder), total: reply.total, searched: true } : undefined;
+    return reply?.success ? { ...pageOf(reply, page), searched: true } : undefined;
   });
 }
 
@@ -70,7 +79,7 @@ export function restoreFilter(): void {
   filter.period.value = searchCriteria.timeZone;
 }
 
-export const markForReload = reloadMark(search, { resumed: true });
+export const markForReload = reloadMark(search, { alsoOn: "onResume" });
 
 app.events.on("refresh", (news) => {
   if (news?.evaluateSuccessInfo) app.toast(news.evaluateSuccessInfo);

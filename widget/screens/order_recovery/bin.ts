@@ -16,7 +16,10 @@ const pageSize = 10;
 export const period = signal("THREE_MONTH");
 let searched = period.value;
 
-export const bin = pagedList<Order>({
+/** With the page that it came on. */
+export type BinnedOrder = Order & { page: number };
+
+export const bin = pagedList<BinnedOrder>({
   size: pageSize,
   key: ({ orderId }) => orderId,
   async load(page) {
@@ -27,7 +30,7 @@ export const bin = pagedList<Order>({
       overlay: "own",
       resp: "optional",
     });
-    return reply && { items: reply.resp.map(readOrder), total: reply.total };
+    return reply && { items: reply.resp.map((sent) => ({ ...readOrder(sent), page })), total: reply.total };
   },
 });
 
@@ -36,9 +39,8 @@ export function searchOrder(): void {
   bin.restart();
 }
 
-function takeOut(order: Order, operation: Endpoint<"gateway">, question: string, news?: string): void {
-  const pageNum = String(Math.floor(bin.items.value.indexOf(order) / pageSize) + 1);
-  const body = { pageNum, pageSize, ...periodQuery(period.value) };
+function takeOut(order: BinnedOrder, operation: Endpoint<"gateway">, question: string, news?: string): void {
+  const body = { pageNum: String(order.page), pageSize, ...periodQuery(period.value) };
   submitForm({
     ask: { title: t.tips, text: question, buttons: [t.confirm, t.cancel] },
     send: () => newDataRequest(operation, { path: order.orderId, body, resp: "optional" }),
@@ -49,5 +51,5 @@ function takeOut(order: Order, operation: Endpoint<"gateway">, question: string,
   });
 }
 
-export const completelyCancel = (order: Order) => takeOut(order, api.deleteOrder, t.del_order, t.del_success);
-export const restoreOrder = (order: Order) => takeOut(order, api.reductionOrder, t.reduction_order);
+export const completelyCancel = (order: BinnedOrder) => takeOut(order, api.deleteOrder, t.del_order, t.del_success);
+export const restoreOrder = (order: BinnedOrder) => takeOut(order, api.reductionOrder, t.reduction_order);

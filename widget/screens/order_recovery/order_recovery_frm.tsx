@@ -3,13 +3,12 @@ import { render } from "preact";
 import { t } from "../../script/texts/ru_RU/order_recovery";
 import { TabBar } from "../../shop/menu/TabBar";
 import { OrderCard, OrderShape, OrderTotals } from "../../shop/orders/OrderCard";
-import type { Order } from "../../shop/orders/order";
 import { orderStatus, pickupLabels, shortLabels } from "../../shop/orders/orderStatus";
 import { orderYears, PeriodSelect } from "../../shop/orders/PeriodSelect";
 import { CountPanel } from "../../ui/CountPanel";
 import { Empty } from "../../ui/Empty";
 import { ListEnd } from "../../ui/ListEnd";
-import { bin, completelyCancel, period, restoreOrder, searchOrder } from "./bin";
+import { type BinnedOrder, bin, completelyCancel, period, restoreOrder, searchOrder } from "./bin";
 
 const ways = new Map([
   ["EXPRESS", { name: t.express_delivery, labels: shortLabels(t) }],
@@ -17,7 +16,7 @@ const ways = new Map([
   ["SITE_SEND", { name: t.store_send, labels: shortLabels(t) }],
 ]);
 
-function DeletedOrder({ order }: { order: Order }) {
+function DeletedOrder({ order }: { order: BinnedOrder }) {
   if (order.details.length === 0) return null;
   const { name = "", labels = {} } = ways.get(order.distribution) ?? {};
   return (
@@ -40,7 +39,7 @@ const years = orderYears(t.query_fail);
 const Bin = () => (
   <>
     <main>
-      <CountPanel label={t.total} count={bin.total.value} search={t.search} onSearch={searchOrder}>
+      <CountPanel label={t.total} count={bin.total.value} search={t.search} onSearch={searchOrder} staysOpen>
         <PeriodSelect period={period} shortest="THREE_MONTH" years={years.value ?? []} t={t} />
       </CountPanel>
       {bin.items.value.map((order) => (

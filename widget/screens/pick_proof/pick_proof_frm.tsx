@@ -44,7 +44,7 @@ function Search() {
     fields.value = { ...fields.value, [kind]: value };
   };
   return (
-    <CountPanel label={t.total} count={vouchers.total.value} search={t.query} onSearch={searchOrder}>
+    <CountPanel label={t.total} count={vouchers.total.value} search={t.query} onSearch={searchOrder} staysOpen>
       <Select label={fixed.search_by} value={kind} options={kinds} onChange={choose} />
       {kind === "status" ? (
         <Select label={t.state} value={fields.value.status} options={statuses} onChange={enter} />

@@ -39,17 +39,15 @@ export const vouchers = pagedList<Voucher>({
 
 export const prompts = { orderId: t.input_order_id, storeName: t.input_store_name };
 
-/** False when there is nothing to search for. */
-export function searchOrder(): boolean {
+export function searchOrder(): void {
   const kind = searchBy.value;
   const value = fields.value[kind];
   if (!value && kind !== "status") {
     app.toast(prompts[kind]);
-    return false;
+    return;
   }
   query = value ? { ...nothing, [kind]: value } : {};
   vouchers.restart();
-  return true;
 }
 
 function showWaiting(): void {
@@ -59,4 +57,4 @@ function showWaiting(): void {
 }
 
 // A voucher may have got a new code, whichever screen had opened it.
-app.events.on("pickProofDetailsBack", reloadMark(showWaiting));
+app.events.on("pickProofDetailsBack", reloadMark(showWaiting, { alsoOn: "pickPoofOperation" }));

@@ -6,6 +6,7 @@ import { permitted } from "../../script/host";
 import { newDataRequest } from "../../script/requests";
 import { submitForm } from "../../script/submitForm";
 import { t as fixed } from "../../script/texts/fixed/orders";
+import { t as requests } from "../../script/texts/fixed/requests";
 import { t } from "../../script/texts/ru_RU/pick_proof_details";
 import { storeAreas } from "../../shop/regions/regionFiles";
 import { namesOf } from "../../shop/regions/regions";
@@ -68,7 +69,7 @@ export function editPickProofPhoneNum(userPhone: string): void {
     },
     done({ success, msgCode, msg }) {
       if (success) replaced.value = details.value.value;
-      else app.toast(msgCode === "OD_TIME_OUT" ? fixed.voucher_code_too_soon : msg);
+      else app.toast(msgCode === "OD_TIME_OUT" ? fixed.voucher_code_too_soon : msg || requests.request_error);
       return details.read();
     },
   });

@@ -8,7 +8,7 @@ import { Select } from "../../ui/Select";
 render(
   <>
     <main>
-      <CountPanel label={t.in_all + t.swap_order} count="" search={t.query} onSearch={() => false}>
+      <CountPanel label={t.in_all + t.swap_order} count="" search={t.query} onSearch={() => {}} staysOpen>
         <Select label={t.application_status} value="" options={[]} onChange={() => {}} />
       </CountPanel>
     </main>

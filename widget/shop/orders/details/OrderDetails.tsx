@@ -2,7 +2,7 @@
 import type { ComponentChildren } from "preact";
 import { useMemo } from "preact/hooks";
 import { reloadMark } from "../../../script/reloadMark";
-import { Loaded } from "../../../ui/Loaded";
+import { Loaded, Missing } from "../../../ui/Loaded";
 import type { Reading } from "../../../ui/reading";
 import { Amounts } from "../../checkout/Amounts";
 import { amountRows } from "../../checkout/amounts";
@@ -40,6 +40,15 @@ export function OrderDetails({ kind, from, t, children }: OrderDetailsProps) {
   const mark = useMemo(() => reloadMark(from.read), [from]);
   const page = { kind, t, mark };
   const sums = { ...t, goods_amount: t.total_goods, additional_discount: t.additionalDiscount };
+  const progress = from.progress.value;
+  // What was read before an application would offer it again.
+  if (progress === "failed" || progress === "signedOut") {
+    return (
+      <main>
+        <Missing progress={progress} onAgain={from.read} />
+      </main>
+    );
+  }
   return (
     <main class="order-details">
       <Loaded from={from}>
