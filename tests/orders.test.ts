@@ -269,7 +269,8 @@ test("the details lead into after-sales, and are read again once after what may 
   test.slow();
   const reads = sentTo(shop, api.queryOneOrderDetails.path);
   const details = shop.screen("my_order_details_express_frm");
-  await shop.enter({ open: "my_order_form_win", user: anna });
+  await shop.enter({ open: "order_management_win", user: anna });
+  await button(shop.screen("order_management_frm"), "MY ORDERS").click();
 
   await openDetails(await findOrder(shop, 18));
   for (const [row, kind] of [
