@@ -101,6 +101,7 @@ test("the list pages and searches; a lost page, a refused search and a deletion 
 }) => {
   const searches = sentTo(shop, api.searchOrderInfoOfTheThreeMonths.path);
   await page.route("**/queryForUserOrders/2/10/**", (route) => route.abort(), { times: 1 });
+  await page.route(pathOf(api.acquireBeforeYear), (route) => route.abort(), { times: 1 });
   await shop.enter({ open: "my_order_form_win", user: anna });
   const list = listOf(shop);
   await expect(list.count).toHaveText("Всего заказов：29");
@@ -113,7 +114,10 @@ test("the list pages and searches; a lost page, a refused search and a deletion 
   await expect(page.getByText("Неправильный номер заказа")).toBeVisible();
   await list.scrollTo(29);
 
-  await list.search(() => list.page.getByRole("combobox", { name: "Период" }).selectOption("Последние 6 месяцев"));
+  await list.search(async () => {
+    await button(list.page.getByRole("alert"), "ПОВТОРИТЬ").click();
+    await list.page.getByRole("combobox", { name: "Период" }).selectOption("Последние 6 месяцев");
+  });
   await expect(list.count).toHaveText("Всего заказов：10");
   expect(searches).toEqual([{ status: "FINISHED", timeZone: "SIX_MONTH" }]);
   const inStore = list.cards.filter({ hasText: "Забрать в магазине" });
@@ -129,6 +133,7 @@ test("the list pages and searches; a lost page, a refused search and a deletion 
   await bin.scrollTo(11);
   await bin.search(() => bin.page.getByRole("combobox", { name: "Период" }).selectOption("Последние 6 месяцев"));
   await expect(bin.count).toHaveText("Всего заказов: 12");
+  await expect(bin.count).toHaveAttribute("aria-expanded", "true");
 });
 
 test("a count-down stays true over a sleep, and its end shows the order run out", async ({ page, shop }) => {

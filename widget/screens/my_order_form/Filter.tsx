@@ -2,6 +2,8 @@ import type { Signal } from "@preact/signals";
 import { t } from "../../script/texts/ru_RU/my_order_form";
 import { PeriodSelect } from "../../shop/orders/PeriodSelect";
 import { CountPanel, SearchField } from "../../ui/CountPanel";
+import { Retry } from "../../ui/Retry";
+import type { Reading } from "../../ui/reading";
 import { Select } from "../../ui/Select";
 import { filter, orders, search } from "./orders";
 
@@ -28,8 +30,14 @@ const into = (field: Signal<string>) => (value: string) => {
 };
 
 /** Without the years there is no choice of the period. */
-export function Filter({ years }: { years: string[] | undefined }) {
-  const { words, payMethod, status, period } = filter;
+function Period({ years }: { years: Reading<string[]> }) {
+  const known = years.value.value;
+  if (known) return <PeriodSelect period={filter.period} shortest="" years={known} t={t} />;
+  return years.progress.value === "loading" ? null : <Retry onAgain={years.read}>{t.query_fail}</Retry>;
+}
+
+export function Filter({ years }: { years: Reading<string[]> }) {
+  const { words, payMethod, status } = filter;
   return (
     <CountPanel label={t.totals} count={orders.total.value} search={t.search} onSearch={search}>
       <SearchField label={t.input_order_id} value={words.value} onInput={into(words)} />
@@ -37,7 +45,7 @@ export function Filter({ years }: { years: string[] | undefined }) {
         <Select label={t.all_delivery_modes1} value={payMethod.value} options={payMethods} onChange={into(payMethod)} />
         <Select label={t.all_order_state} value={status.value} options={statuses} onChange={into(status)} />
       </div>
-      {years && <PeriodSelect period={period} shortest="" years={years} t={t} />}
+      <Period years={years} />
     </CountPanel>
   );
 }

@@ -44,7 +44,7 @@ const OrderList = () => (
   <>
     <main>
       {notice.value && <p class="list-notice">({notice})</p>}
-      <Filter years={years.value} />
+      <Filter years={years} />
       {orders.items.value.map((order) => (
         <OrderCard
           key={order.orderId}

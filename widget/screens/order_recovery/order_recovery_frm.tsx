@@ -34,7 +34,7 @@ function DeletedOrder({ order }: { order: BinnedOrder }) {
   );
 }
 
-const years = orderYears(t.query_fail);
+const years = orderYears(t.query_fail).value;
 
 const Bin = () => (
   <>

@@ -14,7 +14,7 @@ export const orderYears = (refused: string) =>
     const reply = await newDataRequest(api.acquireBeforeYear, { refused: "return", overlay: "own" });
     if (reply && !reply.success) app.toast(refused);
     return reply?.success ? filled([""], reply.resp).filter(Boolean) : undefined;
-  }).value;
+  });
 
 interface PeriodSelectProps {
   period: Signal<string>;
