@@ -274,3 +274,21 @@ test("the panel opens a balance, which closes when nobody tells the same-day tim
     "After payment is completed7Day starts shipping",
   );
 });
+
+test("the other edition takes a balance itself, and looks for no stock first", async ({ shop }) => {
+  const stockChecks = bodiesOf(shop, "/validateStockBeforePay");
+  await shop.otherEdition();
+  await shop.enter({ user: anna });
+  const { page, place, toPay, chooseGift } = await openBalance(shop, [parka]);
+  await chooseGift();
+  await page.getByRole("checkbox").check();
+  const sum = await toPay.innerText();
+  await place.click();
+  const payment = confirmationOf(shop, "order_payment_frm");
+  await expect(payment.toPay).toHaveText(sum);
+  await payment.button("CONFIRM TO CHECK OUT").click();
+  await shop.screen("union_payment").getByRole("button", { name: "Оплатить" }).click();
+  await expect(shop.screen("order_payment_success_frm").getByText(parka)).toBeVisible();
+  expect(await statusOf(shop, [parka])).toEqual(["WAIT_SHIP"]);
+  expect(stockChecks).toEqual([]);
+});
