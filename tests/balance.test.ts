@@ -188,7 +188,7 @@ test("what the back end refuses stays off the screen, and a lost answer places n
   expect(placings).toHaveLength(2);
 });
 
-test("an address is edited and deleted on an order's page, and the checkout follows", async ({ shop }) => {
+test("an address is deleted, added and edited on an order's page, and the checkout follows", async ({ shop }) => {
   const updates = bodiesOf(shop, "/updateTempOrderAddress");
   await shop.enter({ user: anna });
   const { card } = await openBalance(shop, [parka, blanket]);
@@ -201,13 +201,22 @@ test("an address is edited and deleted on an order's page, and the checkout foll
   await toast(shop, "This address has been deleted");
   await expect(entry("Тверь")).toHaveCount(0);
 
+  await own.button("ADD AN ADDRESS").click();
+  const added = formOf(shop, "new_address");
+  await added.introduce();
+  await added.pick("Укажите адрес", "невский 1", "г Санкт-Петербург, Невский пр-кт, д 1");
+  await added.flat.fill("3");
+  await added.save.click();
+  await own.button("VIEW MORE").click();
+  await expect(entry("Невский")).toContainText("Орлов Глеб");
+
   await entry("ул Тверская").getByRole("button", { name: "EDIT" }).click();
   const form = formOf(shop, "edit_address");
-  await form.flat.fill("кв 99");
+  await form.flat.fill("4455");
   await form.save.click();
-  await expect(entry("ул Тверская")).toContainText("кв 99");
+  await expect(entry("ул Тверская")).toContainText("4455");
   await own.page.locator(".bar").getByRole("button").click();
-  await expect(card("ORDER1")).toContainText("кв 99");
+  await expect(card("ORDER1")).toContainText("4455");
   expect(updates).toEqual([{ distribution: "EXPRESS", tempId: expect.any(String), distributionId: "6001" }]);
 });
 
