@@ -27,11 +27,14 @@ export const vera = "9123456787";
 export const gleb = "9123456786";
 
 export class Shop {
+  /** The phone's system wherever an opening names none. */
+  system?: Opening["system"];
+
   constructor(readonly page: Page) {}
 
   /** Opens a screen by address; every browser context has a world of its own. */
   async enter(opening: Opening): Promise<void> {
-    const query = new URLSearchParams({ panel: "no" });
+    const query = new URLSearchParams({ panel: "no", ...(this.system && { system: this.system }) });
     for (const [name, value] of Object.entries(opening)) if (value !== undefined) query.set(name, value);
     await this.page.goto(`/?${query}`);
   }

@@ -1,0 +1,33 @@
+/** The window in front: its pages, and when they have come to rest. */
+import type { Frame, Request } from "@playwright/test";
+import { expect, type Shop } from "../road";
+import type { Screen } from "./openings";
+
+/** The window page first, then its frames. */
+export async function frontPages(shop: Shop): Promise<Frame[]> {
+  const frames = await shop.page.locator(".window:not([inert]) iframe").elementHandles();
+  return (await Promise.all(frames.map((frame) => frame.contentFrame()))).flatMap((page) => page ?? []);
+}
+
+/** Nothing for a page from outside. */
+export const nameOf = (page: Frame): string | undefined => /\/pages\/(\w+)\.html$/.exec(page.url())?.[1];
+
+/** Goes to a screen, and waits until its pages and no others stand there with their data. */
+export async function show(shop: Shop, screen: Screen): Promise<void> {
+  const underWay = new Set<Request>();
+  shop.page.on("request", (request) => underWay.add(request));
+  shop.page.on("requestfinished", (request) => underWay.delete(request));
+  shop.page.on("requestfailed", (request) => underWay.delete(request));
+  await screen.reach(shop);
+
+  await expect(async () => {
+    const pages = await frontPages(shop);
+    expect(pages.flatMap((page) => nameOf(page) ?? []).sort()).toEqual(screen.pages.toSorted());
+    const texts = await Promise.all(pages.map((page) => page.locator("body").innerText({ timeout: 1000 })));
+    expect(texts.join("\n")).toMatch(screen.shows);
+    // A dialog of the app would take the pages out of reach, and out of the checks.
+    expect(await pages[0]?.evaluate(() => document.documentElement.inert)).toBe(false);
+    const awaited = [...underWay].filter((request) => pages.includes(request.frame()));
+    expect(awaited.map((request) => request.url())).toEqual([]);
+  }).toPass({ intervals: [100], timeout: 15_000 });
+}
