@@ -19,7 +19,8 @@ async function grant(shop: Shop, id: string | null) {
 
 test("a cash order is cancelled on its first line, and closes as a whole", async ({ shop }) => {
   const sent = bodiesOf(shop, "/refundNotDeliver");
-  await shop.enter({ open: "my_order_form_win", user: anna, system: "android", isOderRoot: "Y" });
+  // The host launches the list as the first window, and does not say so.
+  await shop.enter({ open: "my_order_form_win", user: anna, system: "android" });
   await button(await findOrder(shop, 5), "ОТМЕНИТЬ ЗАКАЗ").click();
   const form = shop.screen("cancel_order_frm");
   await button(form, "Отправить").click();

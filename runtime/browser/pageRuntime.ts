@@ -98,7 +98,7 @@ function windowCalls(works: Works, window: AppWindow, page: Page, heard: Heard) 
       if (closing && !closing.leaving) stack.close(closing);
     }),
     backTo: heard((name: string, how?: { reload?: true }) => {
-      const target = stack.find(name);
+      const target = stack.find(name) ?? stack.launchedAs(name);
       if (target) stack.backTo(target, how?.reload);
       else if (!window.leaving) stack.close(window);
     }),

@@ -51,6 +51,12 @@ export class Stack implements Surroundings {
     return this.windows.find((window) => window.name === name);
   }
 
+  /** The first window, if the host launched it on this page: it is named `root` whatever it shows. */
+  launchedAs(page: string): AppWindow | undefined {
+    const root = this.find("root");
+    return root?.page === page ? root : undefined;
+  }
+
   /** Every page that can hear something, closing windows included. */
   get pages(): Page[] {
     return this.#windows.flatMap((window) => window.pages);

@@ -1,11 +1,7 @@
 import { app } from "../../../script/app";
 
 /** From the record of a cancellation, past its form. Where no order list lies beneath, the record just closes. */
-export function toOrderList(): void {
-  // A list that the host opened itself is the module's first window, and has that name.
-  const first = app.shared.get("OrderListRoot") === "YES" && app.window !== "root";
-  app.backTo(first ? "root" : "my_order_form_win", { reload: true });
-}
+export const toOrderList = (): void => app.backTo("my_order_form_win", { reload: true });
 
 /** The swipe of iOS takes away one window and no more. */
 export const leaveCancellation = (by: "arrow" | "key" | "swipe"): void =>
