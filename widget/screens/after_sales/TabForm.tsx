@@ -2,6 +2,7 @@
 import type { RefundInfo } from "../../records/aftersales";
 import { returnsFaq } from "../../script/guides";
 import { t } from "../../script/texts/ru_RU/after_sales";
+import type { ClaimKind } from "../../shop/aftersales/claimKind";
 import { RefundAmount } from "../../shop/aftersales/forms/RefundAmount";
 import { leadingDigits, onlyNumber } from "../../shop/aftersales/numberInput";
 import { openFaq } from "../../shop/aftersales/openFaq";
@@ -10,7 +11,7 @@ import { openMenuService } from "../../shop/menu/openMenuService";
 import { PhotoSet } from "../../shop/photos/PhotoSet";
 import { FloatingInput } from "../../ui/FloatingInput";
 import { TextArea } from "../../ui/TextArea";
-import { type ClaimKind, offeredKinds } from "./claim";
+import { offeredKinds } from "./claim";
 import { PayeeForm } from "./payee/PayeeForm";
 import { submitApplication } from "./submit";
 import type { Tab } from "./tab";

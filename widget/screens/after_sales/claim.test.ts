@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import type { AfterSalesReason, RefundInfo } from "../../records/aftersales";
-import { amountFor, askedPieces, type ClaimKind, offeredKinds } from "./claim";
+import type { ClaimKind } from "../../shop/aftersales/claimKind";
+import { amountFor, askedPieces, offeredKinds } from "./claim";
 
 const three: RefundInfo = {
   notEndNum: 0,

@@ -1,9 +1,8 @@
-/** What may still be claimed of a shipped line: goods and money ("return"), or the money alone ("refund"). */
+/** What may still be claimed of a shipped line. */
 import type { AfterSalesReason, RefundInfo } from "../../records/aftersales";
 import { kopecks } from "../../script/formats";
 import { claimAmount, refundedFreight, wholeClaim } from "../../shop/aftersales/claimAmount";
-
-export type ClaimKind = "return" | "refund";
+import type { ClaimKind } from "../../shop/aftersales/claimKind";
 
 export const returnable = ({ deliveryNum, count }: RefundInfo): number => Math.max(0, deliveryNum - count);
 

@@ -2,9 +2,10 @@
 import { signal } from "@preact/signals";
 import type { RefundInfo } from "../../records/aftersales";
 import { app } from "../../script/app";
+import type { ClaimKind } from "../../shop/aftersales/claimKind";
 import { readRefundInfo } from "../../shop/aftersales/refundInfo";
 import { reading } from "../../ui/reading";
-import { type ClaimKind, isComplete, offeredKinds } from "./claim";
+import { isComplete, offeredKinds } from "./claim";
 import { closeList } from "./payee/residence";
 import { Tab } from "./tab";
 

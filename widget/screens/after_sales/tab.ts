@@ -4,11 +4,12 @@ import type { AfterSalesReason, RefundInfo } from "../../records/aftersales";
 import { app } from "../../script/app";
 import { t } from "../../script/texts/ru_RU/after_sales";
 import { amountText } from "../../shop/aftersales/claimAmount";
+import type { ClaimKind } from "../../shop/aftersales/claimKind";
 import { readReasons } from "../../shop/aftersales/reasons";
 import { PhotoList } from "../../shop/photos/photoList";
 import { applicationPhotos } from "../../shop/photos/policies";
 import { type Reading, reading } from "../../ui/reading";
-import { amountFor, askedPieces, type ClaimKind, returnable } from "./claim";
+import { amountFor, askedPieces, returnable } from "./claim";
 
 export class Tab {
   readonly limits: Reading<RefundInfo>;

@@ -1,6 +1,6 @@
 import { formatDate } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/chargeback_list";
-import { Amount } from "../../shop/aftersales/record/ClaimFacts";
+import { Amount } from "../../shop/aftersales/Amount";
 import { refundStatus } from "../../shop/aftersales/refundStatus";
 import { LineCard } from "../../shop/orders/LineCard";
 import { openOrder } from "../../shop/orders/openOrder";
@@ -21,7 +21,7 @@ export function RecordCard({ record }: { record: Listed }) {
         <Fact label={t.refund_state}>
           <b>{closed ? t.closed : refundStatus(record.refundStatus, t)}</b>
         </Fact>
-        <Fact label={t.oreder_id.replace(/:$/, "")}>{orderNumber(record)}</Fact>
+        <Fact label={t.oreder_id}>{orderNumber(record)}</Fact>
         <Fact label={t.refund_id}>{record.refundId}</Fact>
         <Fact label={t.refund_time}>{orderDate(record.creationTime)}</Fact>
         <Amount label={t.refund_money} of={record.refundAmount} />

@@ -1,14 +1,14 @@
 /** The record of a refund before shipment, or of a deposit: nothing can be done about it but wait. */
 import { render } from "preact";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
 import { t as refunds } from "../../script/texts/ru_RU/see_after_sales_only_refund";
 import { t } from "../../script/texts/ru_RU/see_refund";
-import { readRecord } from "../../shop/aftersales/readRecord";
+import { Amount } from "../../shop/aftersales/Amount";
 import { AfterSalesRecord } from "../../shop/aftersales/record/AfterSalesRecord";
-import { Amount, dateAndTime, Filing } from "../../shop/aftersales/record/ClaimFacts";
+import { dateAndTime, Filing } from "../../shop/aftersales/record/ClaimFacts";
 import type { Claim } from "../../shop/aftersales/record/claim";
-import { loadClaim } from "../../shop/aftersales/record/loadClaim";
+import { leaveRecord } from "../../shop/aftersales/record/leaveRecord";
+import { claimOfLine, loadClaim } from "../../shop/aftersales/record/loadClaim";
 import { RecordButtons } from "../../shop/aftersales/record/RecordButtons";
 import { Fact, Facts } from "../../ui/Facts";
 import { reading } from "../../ui/reading";
@@ -16,15 +16,9 @@ import { reading } from "../../ui/reading";
 const { id, detailId = "", refundStatusInfo } = app.params("see_refund_win");
 
 const record = reading(async () => {
-  if (id) return loadClaim(id);
-  const found = await readRecord(api.seeRefund, detailId, { id: "" }, (line) => line.id !== "");
-  return found && loadClaim(found.id);
+  const claim = id || (await claimOfLine(detailId));
+  return claim ? loadClaim(claim) : undefined;
 });
-
-function goBack(): void {
-  app.close("apply_for_refund_win");
-  app.close();
-}
 
 /** The group has no name for what the shop says to an application. */
 const texts = { refused_reason: refunds.refused_reason, negotiate_reason: refunds.negotiate_reason, ...t };
@@ -40,7 +34,7 @@ const Refund = ({ claim }: { claim: Claim }) => (
         <Fact label={t.refund_instruct}>{claim.refundDesc}</Fact>
       </Facts>
     </section>
-    <RecordButtons of={[{ text: t.back, act: goBack, main: true }]} />
+    <RecordButtons of={[{ text: t.back, act: () => leaveRecord("apply_for_refund_win"), main: true }]} />
   </>
 );
 

@@ -2,12 +2,13 @@
 import { render } from "preact";
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
-import { formatDate, formatMoney } from "../../script/formats";
+import { formatDate } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/see_whole_cancel_order";
+import { Amount } from "../../shop/aftersales/Amount";
 import { CancellationRecord } from "../../shop/aftersales/forms/CancellationRecord";
-import { blankLines, CancelledLines, Row } from "../../shop/aftersales/forms/cancellation";
+import { blankLines, CancelledLines } from "../../shop/aftersales/forms/cancellation";
 import { readRecord } from "../../shop/aftersales/readRecord";
-import { Facts } from "../../ui/Facts";
+import { Fact, Facts } from "../../ui/Facts";
 import { reading } from "../../ui/reading";
 
 const { wholeRefundId } = app.params("see_whole_cancel_order_win");
@@ -35,14 +36,14 @@ render(
       <>
         <section class="card">
           <Facts>
-            <Row label={t.redund_status}>
-              <span class="claim-status">{statuses[refundStatus] ?? t.unknown_status}</span>
-            </Row>
-            <Row label={t.redund_no}>{wholeRefundId}</Row>
-            <Row label={t.date_and_time}>{formatDate(creationTime, "DD.MM.YYYY HH:mm:ss")}</Row>
-            <Row label={t.reason_for_refund}>{reason}</Row>
-            <Row label={t.reson_for_refund_money}>{!Number.isNaN(returnMoney) && formatMoney(returnMoney)}</Row>
-            <Row label={t.comment}>{refundDesc}</Row>
+            <Fact label={t.redund_status}>
+              <b>{statuses[refundStatus] ?? t.unknown_status}</b>
+            </Fact>
+            <Fact label={t.redund_no}>{wholeRefundId}</Fact>
+            <Fact label={t.date_and_time}>{formatDate(creationTime, "DD.MM.YYYY HH:mm:ss")}</Fact>
+            <Fact label={t.reason_for_refund}>{reason}</Fact>
+            <Amount label={t.reson_for_refund_money} of={returnMoney} />
+            <Fact label={t.comment}>{refundDesc}</Fact>
           </Facts>
         </section>
         <CancelledLines lines={orderInfo} picture={561} t={t} />

@@ -3,6 +3,7 @@ import type { CashRefundDetails, RefundDetail } from "../../records/aftersales";
 import { formatDate } from "../../script/formats";
 import { t as fixed } from "../../script/texts/fixed/returns";
 import { Fact } from "../../ui/Facts";
+import type { ClaimKind } from "./claimKind";
 
 export type PayeeSummaryTexts = Record<
   | "RefundMethod"
@@ -26,9 +27,6 @@ interface PayeeProps {
   t: PayeeSummaryTexts;
 }
 
-/** The record of a refund names nobody for a postal transfer, and gives the passport's date with its time. */
-type Kind = "return" | "refund";
-
 const methodOf = ({ payMethod, refundMethod }: PayeeProps["record"]) => (payMethod === "cash" ? refundMethod : "");
 
 export function RefundMethodRow({ record, t }: PayeeProps) {
@@ -37,7 +35,8 @@ export function RefundMethodRow({ record, t }: PayeeProps) {
   return <Fact label={t.RefundMethod}>{method === "BANK_TRANSFER" ? fixed.bank_transfer : fixed.postal_transfer}</Fact>;
 }
 
-export function PayeeSummary({ record, kind, t }: PayeeProps & { kind: Kind }) {
+/** The record of a refund names nobody for a postal transfer, and gives the passport's date with its time. */
+export function PayeeSummary({ record, kind, t }: PayeeProps & { kind: ClaimKind }) {
   const name = <Fact label={t.Name}>{[record.lastName, record.firstName, record.middleName].join(" ")}</Fact>;
   const email = <Fact label={t.Email}>{record.email}</Fact>;
   switch (methodOf(record)) {
@@ -45,9 +44,13 @@ export function PayeeSummary({ record, kind, t }: PayeeProps & { kind: Kind }) {
       return (
         <>
           <Fact label={t.bankName}>{record.bank}</Fact>
-          <Fact label={t.bankAccount}>{record.bankAccount}</Fact>
+          <Fact label={t.bankAccount}>
+            <span class="account-number">{record.bankAccount}</span>
+          </Fact>
           <Fact label={t.BIC}>{record.identificationCode}</Fact>
-          <Fact label={t.CorrespondingAccount}>{record.correspondingAccount}</Fact>
+          <Fact label={t.CorrespondingAccount}>
+            <span class="account-number">{record.correspondingAccount}</span>
+          </Fact>
           {name}
           <Fact label={t.ContactNo}>{record.contactPhone}</Fact>
           {email}

@@ -7,7 +7,7 @@ import { newDataRequest } from "../../script/requests";
 const lists = { return: api.refundReason, refund: api.salesReturnReason, unshipped: api.acquireRefundReason };
 
 /** "unshipped" serves deposits and cancellations too. */
-export type ReasonKind = keyof typeof lists;
+type ReasonKind = keyof typeof lists;
 
 const blank: AfterSalesReason = { value: "", meaning: "", relatedcomp: "N", freightFlag: "N" };
 

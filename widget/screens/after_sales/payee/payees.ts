@@ -2,7 +2,7 @@
 import { type Signal, signal } from "@preact/signals";
 import { app } from "../../../script/app";
 import { jiemic } from "../../../script/cipher";
-import type { ClaimKind } from "../claim";
+import type { ClaimKind } from "../../../shop/aftersales/claimKind";
 import { blankPayee, type Payee, type PayeeField } from "./payee";
 
 export interface PayeeEntry {

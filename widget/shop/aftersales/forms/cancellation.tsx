@@ -1,18 +1,10 @@
 /** What the forms and the records of a cancelled order share. */
-import type { ComponentChildren } from "preact";
 import type { WholeRefundLine } from "../../../records/aftersales";
 import { formatDate, kopecks } from "../../../script/formats";
-import { Fact, Facts } from "../../../ui/Facts";
+import { Fact, Facts, withoutColon } from "../../../ui/Facts";
 import { LineCard } from "../../orders/LineCard";
 import { blankGoods } from "../refundInfo";
 import "./forms.css";
-
-/** These texts bring a colon of their own; `Fact` writes one itself. */
-const withoutColon = (label: string) => label.replace(/\s*：$/, "");
-
-export const Row = ({ label, children }: { label: string; children: ComponentChildren }) => (
-  <Fact label={withoutColon(label)}>{children}</Fact>
-);
 
 export const commentField = (t: Record<"comment" | "input_fill_name" | "letter", string>) =>
   ({
@@ -32,8 +24,8 @@ interface CancelledOrderProps {
 export const CancelledOrder = ({ orderId, orderDate, t }: CancelledOrderProps) => (
   <section class="card">
     <Facts>
-      <Row label={t.cancel_order}>{orderId}</Row>
-      <Row label={t.order_date}>{formatDate(orderDate, "DD.MM.YYYY")}</Row>
+      <Fact label={t.cancel_order}>{orderId}</Fact>
+      <Fact label={t.order_date}>{formatDate(orderDate, "DD.MM.YYYY")}</Fact>
     </Facts>
   </section>
 );

@@ -1,12 +1,14 @@
 /** The rows that the records of returns and refunds share. */
 import { useMemo } from "preact/hooks";
-import { formatDate, formatMoney } from "../../../script/formats";
+import { formatDate } from "../../../script/formats";
 import { dataTrans } from "../../../script/texts/dataTrans";
 import { t as photos } from "../../../script/texts/fixed/photos";
 import { Fact } from "../../../ui/Facts";
 import { PhotoViewer } from "../../../ui/PhotoViewer";
 import { reading } from "../../../ui/reading";
-import { type ReasonKind, readReasons } from "../reasons";
+import { Amount } from "../Amount";
+import type { ClaimKind } from "../claimKind";
+import { readReasons } from "../reasons";
 import { type RefundStatusTexts, refundStatus } from "../refundStatus";
 import type { Claim } from "./claim";
 
@@ -39,13 +41,8 @@ export function Filing({ claim, t, pattern }: FilingProps) {
   );
 }
 
-/** An amount that did not come stays empty: 0.00 would be news. */
-export const Amount = ({ label, of }: { label: string; of: number }) => (
-  <Fact label={label}>{!Number.isNaN(of) && <b>{formatMoney(of)}</b>}</Fact>
-);
-
 /** Whether a compensation was asked for at all, only the list of reasons tells. */
-export function Compensation({ claim, kind, label }: { claim: Claim; kind: ReasonKind; label: string }) {
+export function Compensation({ claim, kind, label }: { claim: Claim; kind: ClaimKind; label: string }) {
   const reasons = useMemo(() => reading(() => readReasons(kind, claim.detailId)), [kind, claim]);
   const asked = reasons.value.value?.some(
     ({ meaning, relatedcomp }) => meaning === claim.reason && relatedcomp === "Y",

@@ -1,11 +1,11 @@
-/** The window of a record. The form that it was filed in may lie beneath, and has nothing more to say. */
-import { app } from "../../../script/app";
+/** The window of a record. */
 import { windowPage } from "../../../script/windowPage";
+import { type FormWindow, leaveRecord } from "./leaveRecord";
 
 interface RecordWindow {
   title: string;
   report: string;
-  form: "after_sales_win" | "apply_for_refund_win";
+  form: FormWindow;
   /** Before the back key closes it. */
   onKey?: () => void;
 }
@@ -16,8 +16,7 @@ export function recordWindow({ title, report, form, onKey }: RecordWindow): void
     report,
     back(by) {
       if (by === "key") onKey?.();
-      app.close(form);
-      app.close();
+      leaveRecord(form);
     },
   });
 }

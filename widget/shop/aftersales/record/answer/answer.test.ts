@@ -3,8 +3,9 @@ import type { AfterSalesReason } from "../../../../records/aftersales";
 import { filled } from "../../../../script/filled";
 import { t as returns } from "../../../../script/texts/ru_RU/see_after_sales_express";
 import { t } from "../../../../script/texts/ru_RU/see_after_sales_only_refund";
+import type { ClaimKind } from "../../claimKind";
 import { blankClaim, type Claim } from "../claim";
-import { type Answer, type AnswerKind, answerFault, mostMoney, returnPlace, withinLimits } from "./answer";
+import { type Answer, answerFault, mostMoney, returnPlace, withinLimits } from "./answer";
 
 const claim = filled(blankClaim, {
   unitPrice: 333.33,
@@ -23,7 +24,7 @@ const size: AfterSalesReason = { value: "SIZE", meaning: "Размер", related
 const defect: AfterSalesReason = { value: "DEFECT", meaning: "Брак", relatedcomp: "Y", freightFlag: "Y" };
 const answer: Answer = { reason: defect, quantity: "3", amount: "500.00", compensation: "50.00", comment: "" };
 
-test.each<[AnswerKind, Partial<Answer>, Partial<Claim>, number]>([
+test.each<[ClaimKind, Partial<Answer>, Partial<Claim>, number]>([
   ["return", {}, {}, 1300],
   ["return", { quantity: "2" }, {}, 966.66],
   ["return", { quantity: "" }, {}, 966.66],
@@ -48,7 +49,7 @@ test.each([
   expect(withinLimits(typed, most, 300)).toEqual({ text, raised });
 });
 
-test.each<[AnswerKind, Partial<Answer>, string | undefined]>([
+test.each<[ClaimKind, Partial<Answer>, string | undefined]>([
   ["refund", { quantity: "" }, undefined],
   ["refund", { reason: undefined, amount: "" }, t.select_return_reason],
   ["refund", { amount: "", compensation: "" }, t.input_refund_money],

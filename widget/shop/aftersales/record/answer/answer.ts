@@ -2,9 +2,8 @@
 import type { AfterSalesReason, NegotiationConfirmation, RefundInfo } from "../../../../records/aftersales";
 import { t as returns } from "../../../../script/texts/ru_RU/see_after_sales_express";
 import { amountText, claimAmount, refundedFreight, wholeClaim } from "../../claimAmount";
+import type { ClaimKind } from "../../claimKind";
 import type { Claim } from "../claim";
-
-export type AnswerKind = "return" | "refund";
 
 /** What the fields hold. */
 export interface Answer {
@@ -22,7 +21,7 @@ export const twoDecimals = (amount: number): string => (Number.isNaN(amount) ? "
 export const compensated = ({ reason }: Answer): boolean => reason?.relatedcomp === "Y";
 
 /** An empty quantity stands for the pieces of the application. */
-export function mostMoney(kind: AnswerKind, claim: Claim, { reason, quantity }: Answer): number {
+export function mostMoney(kind: ClaimKind, claim: Claim, { reason, quantity }: Answer): number {
   const freight = refundedFreight(claim, reason);
   if (kind === "refund") return wholeClaim(claim.returnMoney, freight);
   return claimAmount({
@@ -64,7 +63,7 @@ function compensationFault(compensation: string, most: number, t: AnswerCheckTex
 }
 
 /** The first thing that is wrong. Goods may go back for nothing; a refund of nothing is none. */
-export function answerFault(kind: AnswerKind, claim: Claim, answer: Answer, t: AnswerCheckTexts): string | undefined {
+export function answerFault(kind: ClaimKind, claim: Claim, answer: Answer, t: AnswerCheckTexts): string | undefined {
   if (!answer.reason) return t.select_return_reason;
   const pieces = kind === "return" && quantityFault(answer.quantity, claim.returnNum);
   if (pieces) return pieces;

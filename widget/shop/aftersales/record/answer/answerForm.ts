@@ -11,13 +11,13 @@ import { reading } from "../../../../ui/reading";
 import { PhotoList } from "../../../photos/photoList";
 import { type PhotoTexts, refundRecordPhotos, returnRecordPhotos } from "../../../photos/policies";
 import { refundedFreight } from "../../claimAmount";
+import type { ClaimKind } from "../../claimKind";
 import { readReasons } from "../../reasons";
 import { readRefundInfo } from "../../refundInfo";
 import type { Claim } from "../claim";
 import {
   type Answer,
   type AnswerCheckTexts,
-  type AnswerKind,
   answerFault,
   compensated,
   mostMoney,
@@ -31,7 +31,7 @@ type AnswerTexts = AnswerCheckTexts &
   Record<"refund_amount_shall_not_be_less_than_freight_amount" | "tip" | "confirm_submit" | "confirm", string>;
 
 interface AnswerOptions {
-  kind: AnswerKind;
+  kind: ClaimKind;
   id: string;
   claim: Claim;
   t: AnswerTexts;
