@@ -2,6 +2,7 @@
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import type { RefundInfo } from "../widget/records/aftersales";
 import { bodiesOf, formOf, told } from "./addressForm";
+import { signInAs } from "./browsing";
 import { answer } from "./confirmation";
 import { back, button, fact, findOrder, openDetails, pickPhotos } from "./orders";
 import { anna, expect, type Opening, type Shop, test } from "./road";
@@ -54,7 +55,11 @@ const pieces = "Кол-во товаров";
 
 test("the amount follows pieces and reason, and what was sent holds the line", async ({ shop }) => {
   const sent = bodiesOf(shop, "/shippingRefunds");
-  const form = await apply(shop, 8);
+  // Who signs in only at the second asking still sends the address that every application names.
+  const form = await apply(shop, 8, 0, { user: undefined });
+  await button(shop.screen("login_win"), "Отменить").click();
+  await button(form.page, "ВОЙТИ").click();
+  await signInAs(shop, anna);
   await expect(form.amount).toHaveText("");
   await form.refused("Пожалуйста, выберите причину возврата");
   await form.because("Не подошел размер");
@@ -135,6 +140,11 @@ test("a cash order's return goes to a bank account that the device keeps no trac
   await told(shop, "Исползуйте,пожалуйста,кириллицу");
   await form.returnTab.click();
   await form.because("Не подошел размер");
+
+  // The session has ended meanwhile: all that was entered waits behind the sign-in.
+  await shop.page.route("**/shippingRefunds/**", (route) => route.fulfill({ status: 401 }), { times: 1 });
+  await form.send();
+  await signInAs(shop, anna);
   await form.send();
 
   const record = shop.screen("see_after_sales_express_frm");
@@ -203,6 +213,12 @@ test("a photo holds the form back, and nothing of a tab that was left comes alon
   await expect(form.page.getByRole("dialog")).toBeVisible();
   await shop.page.goBack();
   await expect(form.page.getByRole("dialog")).toHaveCount(0);
+
+  // A tap on the open tab would start it afresh; one that fails takes nothing away.
+  await shop.page.route("**/refundInfo/**", (route) => route.abort(), { times: 1 });
+  await form.returnTab.click();
+  await told(shop, "Ошибка запроса");
+  await expect(form.amount).toHaveText("1300.00");
 
   const held = shop.page.waitForRequest("**/uploadImgs/**");
   let letGo = async () => {};

@@ -6,7 +6,7 @@ import { ClaimedLine } from "../../shop/aftersales/ClaimedLine";
 import { Choice } from "../../ui/Choice";
 import { Loaded } from "../../ui/Loaded";
 import { offeredKinds } from "./claim";
-import { line, openTab, tab } from "./line";
+import { chooseTab, line, tab } from "./line";
 import { loadBook } from "./payee/residence";
 import { TabForm } from "./TabForm";
 import "./after_sales.css";
@@ -30,7 +30,7 @@ function Application(info: RefundInfo) {
         <h2 class="heading">{t.sales_type}</h2>
         <div role="radiogroup" aria-label={t.sales_type}>
           {kinds.map((kind) => (
-            <Choice key={kind} state={kind === open.kind ? "chosen" : "free"} onChoose={() => openTab(kind)}>
+            <Choice key={kind} state={kind === open.kind ? "chosen" : "free"} onChoose={() => chooseTab(kind)}>
               {kindNames[kind]}
             </Choice>
           ))}

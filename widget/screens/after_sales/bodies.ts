@@ -20,10 +20,6 @@ export interface Application {
   payee: CashRefundDetails;
 }
 
-/** Goods go back to the main warehouse, and nowhere else. */
-export const mainWarehouse = ({ warehouseList }: RefundInfo): ReturnWarehouse | undefined =>
-  warehouseList.findLast(({ code }) => code === "BPL");
-
 const bodyHead = ({ payee, line, reason }: Application) =>
   ({
     bank: payee.bank,

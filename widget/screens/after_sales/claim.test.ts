@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { AfterSalesReason, RefundInfo } from "../../records/aftersales";
 import type { ClaimKind } from "../../shop/aftersales/claimKind";
-import { amountFor, askedPieces, offeredKinds } from "./claim";
+import { amountFor, askedPieces, isComplete, offeredKinds } from "./claim";
 
 const three: RefundInfo = {
   notEndNum: 0,
@@ -36,6 +36,14 @@ test.each<[Partial<RefundInfo>, ClaimKind[]]>([
   [{ deliveryNum: 0 }, ["refund"]],
 ])("a line with %o is offered %o", (change, kinds) => {
   expect(offeredKinds({ ...three, ...change })).toEqual(kinds);
+});
+
+test.each<[Partial<RefundInfo["orderInfo"]>, boolean]>([
+  [{ totalFee: Number.NaN }, false],
+  [{ lastPrice: Number.NaN }, false],
+  [{ lastPrice: Number.NaN, quantity: 4 }, true],
+])("three shipped pieces of a line with %o can be priced: %s", (change, complete) => {
+  expect(isComplete({ ...three, orderInfo: { ...three.orderInfo, ...change } })).toBe(complete);
 });
 
 test.each<[string, ClaimKind, Partial<RefundInfo>, number, AfterSalesReason | undefined, number]>([

@@ -19,8 +19,11 @@ const moneyLeft = ({ orderInfo, shippMoney, refundMoney, replaceAmount }: Refund
   ) / 100;
 
 /** Without these nobody can tell whether, or how much, to claim. */
-export const isComplete = ({ notEndNum, orderInfo: { unitPrice, lastPrice, totalFee } }: RefundInfo): boolean =>
-  notEndNum >= 1 || ![notEndNum, unitPrice, lastPrice, totalFee].some(Number.isNaN);
+export function isComplete({ notEndNum, deliveryNum, orderInfo }: RefundInfo): boolean {
+  const { unitPrice, lastPrice, totalFee, quantity } = orderInfo;
+  const needed = [notEndNum, unitPrice, totalFee, ...(deliveryNum === quantity ? [lastPrice] : [])];
+  return notEndNum >= 1 || !needed.some(Number.isNaN);
+}
 
 export function amountFor(kind: ClaimKind, line: RefundInfo, n: number, reason: AfterSalesReason | undefined): number {
   const { unitPrice, lastPrice, quantity } = line.orderInfo;

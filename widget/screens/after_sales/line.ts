@@ -2,6 +2,7 @@
 import { signal } from "@preact/signals";
 import type { RefundInfo } from "../../records/aftersales";
 import { app } from "../../script/app";
+import { completeLoading, startLoading } from "../../script/requests";
 import type { ClaimKind } from "../../shop/aftersales/claimKind";
 import { readRefundInfo } from "../../shop/aftersales/refundInfo";
 import { reading } from "../../ui/reading";
@@ -16,13 +17,23 @@ const readLine = () => readRefundInfo(params.detailId, isComplete);
 export const tab = signal<Tab>();
 
 /** Every tap starts a tab of its own, so what is still on its way to the one before changes nothing. */
-export function openTab(kind: ClaimKind, known?: RefundInfo): void {
+function openTab(kind: ClaimKind, known?: RefundInfo): void {
   const before = tab.peek();
   before?.photos.discard();
   closeList();
   const opened = new Tab(kind, params.detailId, async () => known ?? readLine());
   if (before?.kind === kind) opened.comment.value = before.comment.peek();
   tab.value = opened;
+}
+
+/** A tap on the open tab starts it afresh too, but only once the line has come: a failure costs no photo. */
+export async function chooseTab(kind: ClaimKind): Promise<void> {
+  const open = tab.peek();
+  if (open?.kind !== kind || !open.limits.value.peek()) return openTab(kind);
+  startLoading();
+  const info = await readLine();
+  completeLoading();
+  if (info && tab.peek() === open) openTab(kind, info);
 }
 
 async function checkLine(): Promise<RefundInfo | undefined> {

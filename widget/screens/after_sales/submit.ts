@@ -8,7 +8,8 @@ import { submitForm } from "../../script/submitForm";
 import { dataTrans } from "../../script/texts/dataTrans";
 import { t } from "../../script/texts/ru_RU/after_sales";
 import type { ClaimKind } from "../../shop/aftersales/claimKind";
-import { type Application, mainWarehouse, refundBody, returnBody } from "./bodies";
+import { mainWarehouse } from "../../shop/aftersales/mainWarehouse";
+import { type Application, refundBody, returnBody } from "./bodies";
 import { checkAgain, params } from "./line";
 import { checkPayeeDetails, collectPayeeDetails } from "./payee/payee";
 import { mark, payees } from "./payee/payees";
@@ -95,8 +96,10 @@ function showRecord(kind: ClaimKind, id: string): void {
 
 export function submitApplication(tab: Tab, line: RefundInfo): void {
   if (filed) return;
-  // A tap on a button doesn't take the focus from the quantity field on every device.
-  tab.count();
+  // A tap on a button doesn't take the focus from the quantity field on every device. A refund has no check for a
+  // wrong quantity: put right only when the question opens, it would change the amount behind the customer's back.
+  if (tab.kind === "refund") tab.leaveQuantity();
+  else tab.count();
   submitForm({
     checks: checksOf(tab, line),
     place: "bottom",

@@ -1,4 +1,9 @@
+import { app } from "../../script/app";
 import { t } from "../../script/texts/ru_RU/swap_order_list";
 import { windowPage } from "../../script/windowPage";
 
-windowPage({ title: t.my_exchange, start: "full" });
+/** The host's analytics hear of this page so much later than of the others. */
+const reportDelay = 200;
+
+app.on("appear", () => setTimeout(() => app.host("TdPageStart", { pageName: t.my_exchange }), reportDelay));
+windowPage({ title: t.my_exchange, start: "full", report: { end: t.my_exchange } });

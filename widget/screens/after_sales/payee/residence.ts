@@ -51,3 +51,5 @@ export async function addAddress(): Promise<void> {
 }
 
 app.events.on("selectAddressRefresh", loadBook);
+// Most forms don't show the book, so nobody would ask for it again.
+app.events.on("LoginSuccess", () => progress.value === "signedOut" && loadBook());

@@ -96,7 +96,7 @@ export function TrackingForm({ form }: { form: ReturnType<typeof trackingForm> }
       )}
       <FloatingInput
         label={t.express_num}
-        hint={t.input_express_num}
+        placeholder={t.input_express_num}
         value={number.value}
         onInput={(typed) => {
           number.value = typed;

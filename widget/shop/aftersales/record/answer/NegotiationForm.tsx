@@ -12,7 +12,17 @@ interface NegotiationFormProps {
   form: AnswerForm;
   /** The groups name these by different keys. */
   labels: Record<"reason" | "amount" | "comment", string>;
-  t: Record<"select" | "at_most" | "compensation_amount" | "input_instruct" | "letter" | "already_pass_cert", string>;
+  t: Record<
+    | "select"
+    | "at_most"
+    | "input_refund_money"
+    | "compensation_amount"
+    | "input_compensation_amount"
+    | "input_instruct"
+    | "letter"
+    | "already_pass_cert",
+    string
+  >;
 }
 
 const longestComment = 2000;
@@ -47,7 +57,8 @@ export function NegotiationForm({ form, labels, t }: NegotiationFormProps) {
       <FloatingInput
         {...money}
         label={labels.amount}
-        hint={atMost(Number.isNaN(form.most.value) ? "" : formatMoney(form.most.value))}
+        placeholder={t.input_refund_money}
+        hint={Number.isNaN(form.most.value) ? "" : atMost(formatMoney(form.most.value))}
         value={answer.amount}
         onInput={(amount) => form.enter({ amount })}
         onLeave={() => form.leaveAmount()}
@@ -56,6 +67,7 @@ export function NegotiationForm({ form, labels, t }: NegotiationFormProps) {
         <FloatingInput
           {...money}
           label={t.compensation_amount}
+          placeholder={t.input_compensation_amount}
           hint={atMost(formatMoney(claim.maxCompensateRation))}
           value={answer.compensation}
           onInput={(compensation) => form.enter({ compensation })}

@@ -80,3 +80,9 @@ test.each([
     name ? place(name) : {},
   );
 });
+
+test("of several warehouses that the record does not name, the goods go to the main one", () => {
+  const main = { ...place("Склад"), code: "BPL" };
+  const line = { warehouseList: [place("Запасной"), main], store: [] };
+  expect(returnPlace(filled(blankClaim, { returnWay: "EXPR_WAREHOUSE" }), line)).toBe(main);
+});

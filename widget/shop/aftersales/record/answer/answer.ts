@@ -3,6 +3,7 @@ import type { AfterSalesReason, NegotiationConfirmation, RefundInfo } from "../.
 import { t as returns } from "../../../../script/texts/ru_RU/see_after_sales_express";
 import { amountText, claimAmount, refundedFreight, wholeClaim } from "../../claimAmount";
 import type { ClaimKind } from "../../claimKind";
+import { mainWarehouse } from "../../mainWarehouse";
 import type { Claim } from "../claim";
 
 /** What the fields hold. */
@@ -78,7 +79,10 @@ export function returnPlace(
   { returnWay, address }: Claim,
   { warehouseList, store }: Pick<RefundInfo, "warehouseList" | "store">,
 ): NegotiationConfirmation["refundAddr"] {
-  const places = returnWay === "EXPR_WAREHOUSE" ? warehouseList : store;
-  const [only, another] = places;
-  return places.find(({ displayName }) => displayName === address.displayName) ?? (another ? undefined : only) ?? {};
+  const toWarehouse = returnWay === "EXPR_WAREHOUSE";
+  const places = toWarehouse ? warehouseList : store;
+  const named = places.find(({ displayName }) => displayName === address.displayName);
+  const main = toWarehouse ? mainWarehouse({ warehouseList }) : undefined;
+  const only = places.length === 1 ? places[0] : undefined;
+  return named ?? main ?? only ?? {};
 }

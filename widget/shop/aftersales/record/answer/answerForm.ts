@@ -1,6 +1,6 @@
 /** The form of an answer: what it holds, how its fields correct each other, and its way to the back end. */
 import { computed, signal } from "@preact/signals";
-import type { AfterSalesReason, NegotiationConfirmation } from "../../../../records/aftersales";
+import type { AfterSalesReason, NegotiationConfirmation, RefundInfo } from "../../../../records/aftersales";
 import { app } from "../../../../script/app";
 import * as api from "../../../../script/endpoints";
 import { completeLoading, newDataRequest, startLoading } from "../../../../script/requests";
@@ -50,6 +50,8 @@ export class AnswerForm {
   );
   /** An application that had a photo is not answered without one. */
   private hadPhoto = false;
+  /** Of a return: it lists the places that goods go back to. */
+  private line: Promise<RefundInfo | undefined> | undefined;
 
   constructor(readonly options: AnswerOptions) {
     const { kind, claim, t } = options;
@@ -63,6 +65,7 @@ export class AnswerForm {
     this.reasons = reading(async () => {
       const reasons = await readReasons(kind, claim.detailId);
       this.enter({ reason: reasons?.findLast(({ meaning }) => meaning === claim.reason) });
+      if (reasons && kind === "return") this.line = readRefundInfo(claim.detailId);
       return reasons;
     });
     const policy = kind === "return" ? returnRecordPhotos : refundRecordPhotos;
@@ -132,7 +135,7 @@ export class AnswerForm {
     if (kind === "refund") return { returnWay: "", refundAddr: {}, returnQuantity: "" };
     const returnQuantity = this.answer.value.quantity;
     startLoading();
-    const line = await readRefundInfo(claim.detailId);
+    const line = (await this.line) ?? (await readRefundInfo(claim.detailId));
     completeLoading();
     return line && { returnWay: claim.returnWay, refundAddr: returnPlace(claim, line), returnQuantity };
   }
