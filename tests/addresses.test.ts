@@ -1,3 +1,4 @@
+import type { Route } from "@playwright/test";
 import { bodiesOf, formOf, told } from "./addressForm";
 import { answer, chooseCarrier, confirm, confirmationOf, ordersOf, scarf } from "./confirmation";
 import { anna, expect, gleb, type Shop, test } from "./road";
@@ -47,9 +48,16 @@ test("a new customer picks his house from the suggestions and pays", async ({ sh
   await expect(form.postcode).toBeDisabled();
   await form.flat.fill("12");
 
-  await shop.page.route("**/address/insert/**", (route) => route.abort(), { times: 1 });
+  // There is no way back until it is known what came of the save.
+  const back = shop.screen("new_address_win").getByRole("button", { name: "Назад" });
+  const lose = (route: Route) =>
+    expect(back)
+      .toBeHidden()
+      .then(() => route.abort());
+  await shop.page.route("**/address/insert/**", lose, { times: 1 });
   await form.save.click();
   await told(shop, "Ошибка запроса");
+  await expect(back).toBeVisible();
   await form.save.dblclick();
   await expect(confirmationOf(shop).page.getByText("г Москва, ул Тверская, д 7 12")).toBeVisible();
   expect(saved).toHaveLength(2);

@@ -1,4 +1,4 @@
-import { bodiesOf, told } from "./addressForm";
+import { bodiesOf, formOf, told } from "./addressForm";
 import {
   answer,
   checkOut,
@@ -6,11 +6,13 @@ import {
   confirm,
   confirmationOf,
   dresses,
+  heldOrder,
   inKhodynsky,
   ordersOf,
   scarf,
 } from "./confirmation";
 import { anna, boris, expect, gleb, type Shop, test } from "./road";
+import { tellPages, watchDevice } from "./stores";
 
 /** The switch that offers points is stored by a window that the host has launched. */
 async function offerPoints(shop: Shop, user: string): Promise<void> {
@@ -119,9 +121,11 @@ test("home and point: cash excludes the point, a refusal changes nothing, Тве
   await order.place.click();
   await told(shop, "В этом районе нет услуги самовывоза");
   await expect(order.carriers).toContainText("нет доступных способов доставки");
+  expect((await heldOrder(shop)).planExpressCompany).toBeFalsy();
 
   await order.home.click();
   await expect(order.choice(/Почта/)).toBeChecked();
+  expect(written.at(-1)).toMatchObject({ shipType: "SHIP_TO_HOME" });
 });
 
 test("one order of a checkout goes to a point, which brings its own carrier", async ({ shop }) => {
@@ -175,7 +179,39 @@ test("without an address the point near the centre is offered, and asks for its 
   await told(shop, "Пожалуйста, добавьте адрес доставки");
 });
 
+test("an address that is added behind the map is known to the order, also when the way home is refused", async ({
+  shop,
+}) => {
+  const order = await confirmWithPoints(shop, gleb);
+  await expect(order.ways).toContainText("Постамат на Арбате");
+  await order.button("Найти пункт на карте").click();
+  await answer(shop, "Разрешить");
+  await mapOf(shop)
+    .page.getByRole("button", { name: "Арбат, д 10" })
+    .or(mapOf(shop).page.getByRole("button", { name: "Москва, Россия" }))
+    .click();
+  const chooser = shop.screen("new_choice_address_frm");
+  await chooser.getByRole("button", { name: "ДОБАВИТЬ АДРЕС" }).click();
+  const form = formOf(shop, "new_address");
+  await form.introduce();
+  await form.pick("Укажите адрес", "тверская 7", "г Москва, ул Тверская, д 7");
+  await form.flat.fill("1");
+  await form.save.click();
+  await chooser.getByRole("button", { name: "СОХРАНИТЬ" }).click();
+  await mapOf(shop).choose("Boxberry на Тверской");
+  await expect(order.ways).toContainText("ул Тверская, д 7 1");
+
+  const refusal = { success: false, msg: "Адрес не подходит" };
+  await shop.page.route("**/updateTempOrderAddress/**", (route) => route.fulfill({ json: refusal }), { times: 1 });
+  await order.button("Изменить").click();
+  await expect(order.choice(/Орлов Глеб/)).toBeChecked();
+  await expect(order.point).toBeChecked();
+  await order.point.click();
+  await expect(order.choice(/Орлов Глеб/)).toBeHidden();
+});
+
 test("the map's search moves to a named place, a saved address and the device", async ({ shop }) => {
+  const sent = await watchDevice(shop);
   await shop.enter({ open: "near_store_site_win", user: anna, system: "android" });
   await answer(shop, "Разрешить");
   const map = mapOf(shop);
@@ -192,23 +228,32 @@ test("the map's search moves to a named place, a saved address and the device", 
   await expect(bar).toHaveValue("г Санкт-Петербург, Невский пр-кт, д 3");
 
   const chooser = shop.screen("new_choice_address_frm");
+  const unknown = { status: "ZERO_RESULTS", results: [] };
   await map.page.getByRole("button", { name: /Невский пр-кт/ }).click();
   await chooser.getByRole("radio", { name: /Тверь/ }).click();
   await chooser.getByRole("button", { name: "СОХРАНИТЬ" }).click();
   await expect(map.page.getByText("В выбранной вами области нет пунктов выдачи.")).toBeVisible();
 
   // A place that has no name leaves the chooser open; one that has reaches the map.
-  const nameless = { status: "ZERO_RESULTS", results: [] };
-  await shop.page.route("**/google/geocode/**", (route) => route.fulfill({ json: nameless }), { times: 1 });
+  await shop.page.route("**/google/geocode/**", (route) => route.fulfill({ json: unknown }), { times: 1 });
   await map.page.getByRole("button", { name: /Тверь/ }).click();
   await expect(chooser.getByText("Пожалуйста, включите таргетинг")).toBeVisible();
   await chooser.getByRole("button", { name: "ИЗМЕНИТЬ" }).first().click();
   await expect(map.page.getByRole("button", { name: "Москва, Россия" })).toBeVisible();
   await expect(map.rows).toHaveCount(5);
 
+  // An address that nobody can place moves nothing.
+  await shop.page.route("**/google/geocode/**", (route) => route.fulfill({ json: unknown }), { times: 2 });
+  await tellPages(shop, "near_store_site_frm", "newSelAddress", { addressId: "1", streetName: "ул Марсианская" });
+  await told(shop, "НЕТ РЕЗУЛЬТАТОВ");
+  await expect(map.page.getByRole("button", { name: "Москва, Россия" })).toBeVisible();
+
   await shop.page.route("**/selectRoundPoints/**", (route) => route.abort(), { times: 1 });
   await shop.screen("search_site_btn").getByRole("button", { name: "Поиск в радиусе" }).click();
   await map.page.getByRole("button", { name: "ПОВТОРИТЬ" }).click();
   await expect(map.page.getByRole("button", { name: "ПОВТОРИТЬ" })).toBeHidden();
   await expect(map.rows).toHaveCount(5);
+
+  await shop.page.goBack();
+  await expect.poll(() => sent("closeAmap")).toHaveLength(1);
 });

@@ -22,8 +22,10 @@ export interface AppEvents {
   deleteAddress: undefined;
   /** A list of addresses was left: with the address added there last, if any. */
   selectAddressRefresh: { newAddress: SavedAddress | "" };
-  /** The place to search round. */
-  newSelAddress: ShippingAddress | LocationInfo;
+  /** The place to search round; without one, the device's own. */
+  newSelAddress: ShippingAddress | LocationInfo | undefined;
+  /** Others around the module name the region in which the device was found. */
+  unifiedData: Record<"province" | "city" | "area" | "pCode" | "cCode" | "aCode", string>;
   /** A confirmation page tells the checkout that opened it. */
   addressInfo:
     | { carryersModel?: CarrierOption }
@@ -64,12 +66,13 @@ export interface AppEvents {
   wxPayBack: undefined;
   countryInfo: { key1: string; key2: string };
   closeNearStoreAll: undefined;
+  /** A window with a map is left. */
+  closeAmap: undefined;
 
   // No page here listens to these; others around the module do.
   freshRootCart: undefined;
   /** The store chooser knows its regions: the customer's by name, the opener's by code. */
   unifiedData_near_store: { province: string; city: string; pCode?: string; cCode?: string; aCode: ""; pcaData: "" };
-  closeAmap: undefined;
   fromDefaultDetail: undefined;
   iok: undefined;
   winappear: undefined;

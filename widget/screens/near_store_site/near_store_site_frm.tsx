@@ -99,6 +99,7 @@ const PointChooser = () => (
   </MapChooser>
 );
 
+app.events.on("closeAmap", () => app.close());
 search.start();
 render(<PointChooser />, document.body);
 openPlaceSearch();

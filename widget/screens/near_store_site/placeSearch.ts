@@ -44,6 +44,8 @@ export function openPlaceSearch(): void {
     app.messages.send("searchStoreName", { storeName });
     closeSuggestions();
   });
+  // Once the search has moved on in another way, they would only hide the map.
+  addressText.subscribe(closeSuggestions);
   openOverMap("search_site_btn", { down: barHeight + 175, x: 20, width: 136, height: 44 }, { keep: true });
   openOverMap("search_site", { down: barHeight }, { keep: true });
 }

@@ -3,8 +3,8 @@ import { signal } from "@preact/signals";
 import type { MapView, Position } from "../../../runtime";
 import type { PickPoint } from "../../records/addresses";
 import { app } from "../../script/app";
+import * as api from "../../script/endpoints";
 import type { AppEvents } from "../../script/events";
-import { choose } from "../../script/host";
 import { signedIn } from "../../script/session";
 import { t as fixed } from "../../script/texts/fixed/stores";
 import { t } from "../../script/texts/ru_RU/near_store_site";
@@ -32,6 +32,9 @@ export { progress };
 
 progress.value = "loading";
 
+/** The back end has always had this one in texts. */
+const fallback: Degrees = { latitude: String(moscowCentre.latitude), longitude: String(moscowCentre.longitude) };
+
 let last: Degrees = opened ? params : moscowCentre;
 /** Counts the customer's wishes: a position that comes after a newer one was made is of no use. */
 let wishes = 0;
@@ -40,7 +43,8 @@ let wishes = 0;
 export async function searchRound(place: Degrees, view?: "stays"): Promise<void> {
   wishes++;
   last = place;
-  const found = await read(() => pointsAround(place));
+  const { latitude, longitude } = place;
+  const found = await read(() => pointsAround(api.selectRoundPoints, { latitude, longitude }));
   if (!found) return;
   points.value = found;
   scrollTo(0, 0);
@@ -50,7 +54,7 @@ export async function searchRound(place: Degrees, view?: "stays"): Promise<void>
 
 export const searchAgain = () => searchRound(last);
 
-export const searchRoundCentre = () => searchRound(map.peek()?.centre() ?? moscowCentre);
+export const searchRoundCentre = () => searchRound(map.peek()?.centre() ?? fallback);
 
 const tellLocated = (defaultProvince = "") =>
   app.events.send("amapGetLocation", { defaultProvince, defaultCity: "", defaultArea: "" });
@@ -61,7 +65,7 @@ export async function start(): Promise<void> {
   const found = await devicePlace({ ask: "gps", seconds: app.device.system === "android" ? 3 : 10 });
   const position = typeof found === "string" ? undefined : found;
   if (!position && found !== "late") tellLocated();
-  if (wishes === 0) await searchRound(position ?? moscowCentre);
+  if (wishes === 0) await searchRound(position ?? fallback);
 }
 
 export async function searchRoundDevice(): Promise<void> {
@@ -79,19 +83,20 @@ export async function searchRoundDevice(): Promise<void> {
   if (place?.address && last === position) addressText.value = place.address;
 }
 
-/** An address that was typed by hand has no position of its own. */
-async function whereIs(address: AppEvents["newSelAddress"]): Promise<Degrees | undefined> {
-  if (positionOf(address)) return address;
-  const found = await positionOfAddress(bookLine(address), address);
-  return found === "unknown" ? undefined : found;
-}
-
-export async function chooseAddress(): Promise<void> {
-  const chosen = await choose("new_choice_address_win", { addressId: "" }, "newSelAddress");
-  if (!chosen) return;
-  const place = await whereIs(chosen);
-  if (!place) return searchRoundDevice();
+async function searchRoundAddress(chosen: AppEvents["newSelAddress"]): Promise<void> {
+  if (!chosen) return searchRoundDevice();
+  const wish = ++wishes;
+  // An address that was typed by hand has no position of its own.
+  const place = positionOf(chosen) ? chosen : await positionOfAddress(bookLine(chosen), chosen);
+  if (wish !== wishes) return;
+  if (place === "unknown") app.toast(t.modification_hints1, { ms: 3000 });
+  if (!place || place === "unknown") return;
   app.shared.set("addressId", chosen.addressId);
   addressText.value = chosen.addressId ? bookLine(chosen) : chosen.address;
   await searchRound(place);
+}
+
+export function chooseAddress(): void {
+  app.events.on("newSelAddress", searchRoundAddress);
+  app.open("new_choice_address_win", { addressId: "" });
 }

@@ -29,7 +29,7 @@ locate();
 
 let answered = false;
 
-function answer(place: AppEvents["newSelAddress"] | undefined): void {
+function answer(place: AppEvents["newSelAddress"]): void {
   if (!place || answered) return;
   answered = true;
   if (place.addressId) app.texts.set("shippingAddressId", place.addressId);

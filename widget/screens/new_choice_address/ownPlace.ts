@@ -2,6 +2,7 @@
 import { signal } from "@preact/signals";
 import type { LocationInfo } from "../../records/addresses";
 import { app } from "../../script/app";
+import type { AppEvents } from "../../script/events";
 import { t } from "../../script/texts/ru_RU/new_choice_address";
 import { devicePlace } from "../../shop/location/devicePlace";
 import { placeAt } from "../../shop/location/placeAt";
@@ -25,6 +26,14 @@ async function find(): Promise<LocationInfo | undefined> {
   return { provinceName, ...unsaid, address, addressId: "", ...position };
 }
 
+/** Who knows the region better than the found line tells it, says so. */
+function takeRegion({ province, city, area, cCode, aCode }: AppEvents["unifiedData"]): void {
+  const place = ownPlace.peek();
+  if (typeof place === "string") return;
+  const names = { provinceName: province, cityName: city, districtName: area };
+  ownPlace.value = { ...place, ...names, cityCode: cCode, districtCode: aCode };
+}
+
 let underWay: Promise<LocationInfo | undefined> | undefined;
 
 /** One search at a time: who asks meanwhile shares its answer. */
@@ -33,6 +42,7 @@ export function locate(): Promise<LocationInfo | undefined> {
   underWay ??= find().then((place) => {
     underWay = undefined;
     ownPlace.value = place ?? "unknown";
+    if (place) app.events.next("unifiedData").then(takeRegion);
     return place;
   });
   return underWay;

@@ -29,7 +29,7 @@ export async function addAddress(): Promise<void> {
   const answer = await choose("new_address_win", {}, "addOneNewAddress");
   const added = answer && (await addressStore.one(answer.newAddressId))?.resp[0];
   if (!added) return;
-  book.value = [...(book.peek() ?? []), added];
+  book.value = [...(book.peek() ?? []).filter(({ addressId }) => addressId !== added.addressId), added];
   openList();
   if (book.peek()?.length === 1) await confirmTick();
 }

@@ -100,6 +100,16 @@ export function dropOffer(): boolean {
   return offer.peek().state === "asking";
 }
 
+/** The customer wants a point and has none: without its carrier the order can't go home unnoticed. */
+export async function withdrawCarrier(): Promise<void> {
+  dropOffer();
+  app.events.send("unSelDelivery");
+  const known = offer.peek();
+  last = order.peek()?.orders[0]?.planExpressCompany || last;
+  const dpdId = known.state === "known" ? known.dpdId : "";
+  if ((await store(payMethod.peek(), undefined, dpdId, "silently")) === "stored") report();
+}
+
 /** The carriers shown so far are no choice any more, whatever comes of the new question. */
 export function refreshOffer(): void {
   cashCheck = checkCash();

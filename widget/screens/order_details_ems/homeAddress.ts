@@ -45,6 +45,17 @@ export async function loadAddresses(): Promise<readonly ShippingAddress[] | unde
   return book.peek();
 }
 
+async function readBookAgain(): Promise<void> {
+  book.value = (await addressStore.load()) ?? book.peek();
+}
+
+/** The map of pick-up points leads to a list of addresses of its own, where the book may be changed. */
+export function followBook(): void {
+  app.events.on("addOneNewAddress", readBookAgain);
+  app.events.on("editOneNewAddress", readBookAgain);
+  app.events.on("deleteAddress", readBookAgain);
+}
+
 export function openList(): void {
   ticked.value = addresses.peek()[0]?.addressId ?? "";
 }

@@ -172,11 +172,7 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
 
     setHome: async (tempId, address) => (await write(api.editAddress, homeUpdate(tempId, address))) === "stored",
 
-    async setWay(update, how) {
-      const { name = "", userPhone = "" } = update.contact ?? {};
-      const taken = () => change(update.tempId, (order) => withPerson(order, name, userPhone));
-      return (await write(api.editAddress, update, how && { taken, final: true, overlay: "own" })) === "stored";
-    },
+    setWay: async (update, how) => (await write(api.editAddress, update, { overlay: how && "own" })) === "stored",
 
     async payOnlineAtPoint(order) {
       const { planExpressCompany, planMinDeliveryDate, planMaxDeliveryDate } = partOf(order);

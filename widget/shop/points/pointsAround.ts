@@ -1,13 +1,13 @@
 import type { PickPoint } from "../../records/addresses";
-import * as api from "../../script/endpoints";
+import type { Endpoint } from "../../script/endpoint";
 import { newDataRequest } from "../../script/requests";
 import type { Degrees } from "../location/position";
 import { isPoint } from "./pickPoint";
 
 /** The nearest first; nothing when no answer came. The back end says that there are none by refusing. */
-export async function pointsAround({ latitude, longitude }: Degrees): Promise<PickPoint[] | undefined> {
-  const reply = await newDataRequest(api.newPickUpSiteList, {
-    body: { longitude, latitude },
+export async function pointsAround(search: Endpoint<"gateway">, body: Degrees): Promise<PickPoint[] | undefined> {
+  const reply = await newDataRequest(search, {
+    body,
     overlay: "own",
     refused: "return",
     resp: "optional",

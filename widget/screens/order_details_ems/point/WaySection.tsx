@@ -52,8 +52,10 @@ function PointSummary() {
   );
 }
 
+/** The book opens also when the way home is refused: there may be no address yet, or the old one is gone. */
 async function changeAddress(): Promise<void> {
-  if (await chooseHome()) await openBook();
+  await chooseHome();
+  await openBook();
 }
 
 const recipientTexts = { ...t, phone_can_not_null: own.phone_empty, phone_invalid: own.phone_invalid };

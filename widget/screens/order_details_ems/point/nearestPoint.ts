@@ -1,6 +1,7 @@
 /** The pick-up point that is offered while the order goes home: the nearest to that address. */
 import { computed, signal } from "@preact/signals";
 import type { PickPoint } from "../../../records/addresses";
+import * as api from "../../../script/endpoints";
 import { addressWithFlat } from "../../../shop/addresses/addressLine";
 import { order } from "../../../shop/checkout/confirmation";
 import type { Degrees } from "../../../shop/location/position";
@@ -29,7 +30,8 @@ export async function searchNearest(): Promise<void> {
   const turn = ++newest;
   nearest.value = "searching";
   const position = await homePosition();
-  const points = position && (await pointsAround(position));
+  const body = position && { longitude: position.longitude, latitude: position.latitude };
+  const points = body && (await pointsAround(api.newPickUpSiteList, body));
   if (turn === newest) nearest.value = points ? (points[0] ?? "none") : "failed";
 }
 

@@ -7,8 +7,8 @@ import { t as common } from "../../../script/texts/fixed/requests";
 import { direct, order, stored } from "../../../shop/checkout/confirmation";
 import { partOf } from "../../../shop/checkout/readOrders";
 import { isPoint } from "../../../shop/points/pickPoint";
-import { dropOffer, payMethod, refreshOffer } from "../delivery";
-import { atPoint, confirmed, loadAddresses, pointChosen, pointMissing, ticked } from "../homeAddress";
+import { dropOffer, payMethod, refreshOffer, withdrawCarrier } from "../delivery";
+import { atPoint, confirmed, followBook, loadAddresses, pointChosen, pointMissing, ticked } from "../homeAddress";
 import { followHome, nearest } from "./nearestPoint";
 import { checkRecipient, followPerson, lastRecipient, recipientStored } from "./recipient";
 import { homeUpdate, mapRequest, originOf, pointOfOrder, pointUpdate } from "./updates";
@@ -46,26 +46,25 @@ async function goTo({ pointId }: PickPoint): Promise<void> {
 }
 
 export async function choosePoint(): Promise<void> {
-  if (pointOff.peek() || pointChosen.peek()) return;
+  if (pointOff.peek()) return;
   ticked.value = undefined;
+  if (pointChosen.peek()) return;
   const point = nearest.peek();
   if (typeof point !== "string") return goTo(point);
-  dropOffer();
   pointMissing.value = true;
-  app.events.send("unSelDelivery");
+  await withdrawCarrier();
 }
 
-/** True once the order goes home. */
-export async function chooseHome(): Promise<boolean> {
+export async function chooseHome(): Promise<void> {
   const shown = order.peek();
-  if (shown && atPoint.peek()) {
-    if (!(await loadAddresses())) return false;
-    await write(homeUpdate(shown.tempId, confirmed.peek(), originOf(partOf(shown))));
-  } else if (pointMissing.peek()) {
-    pointMissing.value = false;
-    refreshOffer();
-  }
-  return !pointChosen.peek();
+  if (!shown || !pointChosen.peek()) return;
+  const origin = originOf(partOf(shown));
+  if (!confirmed.peek() && !(await loadAddresses())) return;
+  // With no point to write the order has never left home, whatever the back end says now.
+  const neverLeft = pointMissing.peek();
+  pointMissing.value = false;
+  await write(homeUpdate(shown.tempId, confirmed.peek(), origin));
+  if (neverLeft) refreshOffer();
 }
 
 function takeFromMap({ SiteInfoAll }: { SiteInfoAll: string }): void {
@@ -83,6 +82,7 @@ export function openMap(): void {
   const shown = order.peek();
   if (!shown || pointOff.peek()) return;
   app.events.on("siteInfo", takeFromMap);
+  followBook();
   app.host("sitePointH5", mapRequest(partOf(shown)));
   choosePoint();
 }

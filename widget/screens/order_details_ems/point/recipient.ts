@@ -49,7 +49,9 @@ export const recipientStored = (): boolean => written(personOfOrder()) === writt
 /** An order's own recipient fills the fields once, as it comes: later readings must not undo what is being typed. */
 export function followPerson(): void {
   computed(() => written(personOfHome()) ?? atPoint.value).subscribe(() => {
-    const person = personOfHome() ?? personOfOrder();
-    if (person) take(person);
+    const [ofHome, ofOrder] = [personOfHome(), personOfOrder()];
+    if (ofHome) take(ofHome);
+    // An order that names nobody leaves the names as they were.
+    else if (ofOrder) take(joinName(ofOrder) ? ofOrder : { ...recipient, phone: ofOrder.phone });
   });
 }

@@ -72,7 +72,11 @@ export function formState(kind: FormKind) {
     }
     fault.value = undefined;
     saving.value = true;
-    if (await sendAddress(result, kind)) closeSoon();
+    // Who left now would have the address saved, and no list would hear of it.
+    app.messages.send("popOpen");
+    const saved = await sendAddress(result, kind);
+    app.messages.send("popClose");
+    if (saved) closeSoon();
     else saving.value = false;
   }
 
