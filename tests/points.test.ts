@@ -187,8 +187,7 @@ test("an address that is added behind the map is known to the order, also when t
   await order.button("Найти пункт на карте").click();
   await answer(shop, "Разрешить");
   await mapOf(shop)
-    .page.getByRole("button", { name: "Арбат, д 10" })
-    .or(mapOf(shop).page.getByRole("button", { name: "Москва, Россия" }))
+    .page.getByRole("button", { name: /Москва/ })
     .click();
   const chooser = shop.screen("new_choice_address_frm");
   await chooser.getByRole("button", { name: "ДОБАВИТЬ АДРЕС" }).click();
