@@ -1,6 +1,11 @@
+import type { Locator } from "@playwright/test";
 import { dragByFinger, enterWithPanel, toast } from "./account";
 import { button, goBack, heartOf, scrollToEnd, sentTo, signInAs, tileOf, toldHost } from "./browsing";
 import { anna, boris, expect, gleb, type Shop, test } from "./road";
+
+/** The second half of a double tap, which has come after the reply to the first. */
+const secondTap = (control: Locator) =>
+  control.evaluate((element) => element.dispatchEvent(new MouseEvent("click", { detail: 2 })));
 
 function favouritesOf(shop: Shop) {
   const page = shop.screen("collection_frm");
@@ -24,6 +29,7 @@ test("Anna's favourites go into the cart directly or through the sheet, and out 
 
   await button(rows.first(), "В КОРЗИНУ").click();
   await toast(shop, "Товар добавлен в корзину");
+  await secondTap(button(rows.first(), "В КОРЗИНУ"));
   expect(inserted).toEqual([
     [{ productCode: "M100101", productId: "1001010902", quantity: 1, distribution: "EXPRESS", distributionId: "" }],
   ]);
@@ -46,6 +52,7 @@ test("Anna's favourites go into the cart directly or through the sheet, and out 
 
   await heartOf(rows.nth(2)).click();
   await toast(shop, "Вы удалили этот товар из Избранного.");
+  await secondTap(heartOf(rows.nth(2)));
   await expect(button(page, "УДАЛИТЬ")).toHaveCount(0);
   await dragByFinger(shop.page, rows.first(), [170, 130, 90]);
   await button(page, "УДАЛИТЬ").click();
@@ -90,7 +97,9 @@ test("without favourites the shop recommends, and a heart there leaves the page 
 
   await shop.enter({ open: "collection_win", user: gleb });
   await expect(title).toHaveText("ИЗБРАННОЕ(1)");
+  const removal = shop.page.waitForRequest("**/favorite/delete/**");
   await heartOf(rows).click();
+  expect((await removal).headers()["content-type"]).toBeUndefined();
   await expect(page.getByText("В вашем Избранном пока нет товаров.")).toBeVisible();
 });
 

@@ -142,6 +142,14 @@ test("the cart's bundle and the side menu's store open their listings; a heart l
     .click();
   await expect(tiles).toContainText(["100105", "100106"]);
   await expect(tiles).toHaveCount(2);
+
+  await shop.enter({ open: "commodity_details_win", key1: "M100105", user: anna });
+  const product = shop.screen("commodity_details_frm");
+  await button(product.locator(".bundle"), "Больше").click();
+  await heartOf(tileOf(page, "100105")).click();
+  await expect(heartOf(tileOf(page, "100105"))).toHaveAttribute("aria-pressed", "true");
+  await goBack(shop, "list_of_goods_win");
+  await expect(heartOf(product.locator(".gallery"))).toHaveAttribute("aria-pressed", "true");
 });
 
 test("search results come six at a time, and their filter asks when it is done", async ({ shop }) => {

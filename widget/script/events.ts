@@ -14,6 +14,8 @@ export interface AppEvents {
   freshDetail: undefined;
   fromStore: undefined;
   isCollect: { goodCode: string; src: "../image/like.png" | "../image/sc.png" };
+  /** A heart in a list of that window was turned. */
+  favouriteChanged: { productCode: string; on: boolean; window: string };
   getInfoFromNewAddress: { newAddress: SavedAddress };
   /** The favourites tell their header how many there are. */
   collectCount: { total: number };

@@ -23,6 +23,8 @@ interface Options extends Completion {
   headers?: Record<string, string>;
   /** Sends the customer's token. */
   auth?: boolean;
+  /** False for a request without a body that names no `Content-Type` either. */
+  typed?: boolean;
   /** Covers the page until the answer has come; "own": the page sees to its cover itself. */
   overlay?: boolean | "own";
   /** A refusal is shown and ends here, or goes to the caller. */
@@ -64,6 +66,7 @@ export async function newDataRequest(
   if (leavesPath(options)) return quiet ? undefined : void app.toast(t.request_error);
   const token = auth ? plainToken() : "";
   const { method } = endpoint;
+  const { typed = true } = options;
   const url = endpointAddress(endpoint, options, { language: getLang(), route: app.shared.get("env") });
 
   const failed = (failure: Failure): undefined => {
@@ -80,10 +83,10 @@ export async function newDataRequest(
       method,
       headers: {
         ...(auth && { Authorization: `bearer${token}` }),
-        "Content-Type": "application/json",
+        ...(typed && { "Content-Type": "application/json" }),
         ...options.headers,
       },
-      ...(method === "POST" && { body: options.body ?? "" }),
+      ...(method === "POST" && typed && { body: options.body ?? "" }),
       reply: reply === "text" ? "text" : "json",
       seconds: 30,
     });

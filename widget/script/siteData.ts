@@ -47,9 +47,8 @@ const readSwitches = () =>
 
 const switchesOnce = once(readSwitches);
 const pictures = once(() => read<PicturePathInfo>(fileAddress(api.pictureJson)));
-const components = new Map<string, Promise<unknown>>();
 
-/** Each file is read once a page; one that does not come gives nothing. */
+/** A file that does not come gives nothing. */
 export const siteData = {
   /** Any other data file, for a page that stays as it is without it. */
   file: <T>(file: Endpoint<"data">) => read<T>(fileAddress(file)),
@@ -74,10 +73,6 @@ export const siteData = {
   }),
 
   /** A file that a page entry of the configuration names by `componentsPath`. */
-  components<T>(path: string): Promise<T | undefined> {
-    const url = endpointAddress(api.componentFile, { path: path.split("/") }, { language: getLang() });
-    const file = components.get(url) ?? read(url);
-    components.set(url, file);
-    return file as Promise<T | undefined>;
-  },
+  components: (path: string) =>
+    read<unknown>(endpointAddress(api.componentFile, { path: path.split("/") }, { language: getLang() })),
 };

@@ -3,6 +3,7 @@ import { t } from "../../script/texts/ru_RU/collection";
 import { HeartButton } from "../../shop/favourites/Heart";
 import { openProduct } from "../../shop/products/openProduct";
 import { ProductTile } from "../../shop/products/ProductTile";
+import { oneTap } from "../../ui/oneTap";
 import { type Favourite, removeFavourite } from "./favourites";
 import { addShopCar, openChooser } from "./intoCart";
 import { Swipe } from "./Swipe";
@@ -21,7 +22,7 @@ export function FavouriteRow({ favourite: { card, skuId, colour, status } }: { f
         onOpen={() => openProduct(productCode, { fromList: "collection", ...(skuId && { skuCode: skuId }) })}
       >
         {status === "CHECK_SUCCESS" && (
-          <button type="button" class="button second" onClick={intoCart}>
+          <button type="button" class="button second" onClick={oneTap(intoCart)}>
             {fixed.add_to_cart}
           </button>
         )}

@@ -1,7 +1,7 @@
 import { useMemo } from "preact/hooks";
 import { app } from "../../script/app";
 import { t } from "../../script/texts/ru_RU/collection";
-import { currentConfig } from "../../shop/content/currentConfig";
+import { currentConfigQuietly } from "../../shop/content/currentConfig";
 import type { HeartManner } from "../../shop/favourites/changeFavourite";
 import { Heart } from "../../shop/favourites/Heart";
 import { type Card, readCards } from "../../shop/products/card";
@@ -18,7 +18,7 @@ const isWithdrawn = ({ approval, enabledFlag }: Card) => approval === "DELIST" |
 
 /** The configuration names the products and their colours; all else is in their own files. */
 async function recommendations() {
-  const config = await currentConfig({ quiet: true });
+  const config = await currentConfigQuietly();
   if (!config) return undefined;
   const colours = new Map(readCards(config.globalRecommends).map((card) => [card.productCode, card.colorList]));
   const cards = productFiles([...colours.keys()], (file) =>

@@ -4,8 +4,8 @@ import * as api from "../../script/endpoints";
 import { filled } from "../../script/filled";
 import { newDataRequest } from "../../script/requests";
 import { t } from "../../script/texts/ru_RU/collection";
-import { changeFavourite, tellHost } from "../../shop/favourites/changeFavourite";
-import { hearts } from "../../shop/favourites/marks";
+import { changeFavourite, tellOthers } from "../../shop/favourites/changeFavourite";
+import { onChangeElsewhere } from "../../shop/favourites/marks";
 import { type Card, readCard } from "../../shop/products/card";
 import { pagedList } from "../../ui/pagedList";
 
@@ -56,11 +56,8 @@ export async function removeFavourite(productCode: string): Promise<void> {
   if (!reply?.success) return;
   dropRow(productCode);
   setTimeout(() => app.toast(t.cancel_collect_success, { ms: 2500 }), 500);
-  tellHost("remove", "collection", productCode);
+  tellOthers("remove", "collection", productCode);
 }
 
-// The customer comes back from a product page to a list that agrees with its heart.
-app.events.on("isCollect", ({ goodCode, src }) => {
-  if (src === hearts.empty) dropRow(goodCode);
-  else favourites.restart();
-});
+// The customer comes back from a product page to a list that agrees with its hearts.
+onChangeElsewhere((productCode, on) => (on ? favourites.restart() : dropRow(productCode)));

@@ -4,4 +4,4 @@ import { windowPage } from "../../script/windowPage";
 
 const { keyword = "" } = app.params("search_result_win");
 
-windowPage({ title: `${t.title} ${keyword}`.trim(), report: false });
+windowPage({ title: keyword ? `${t.title}: ${keyword}` : t.title, report: false });

@@ -34,6 +34,7 @@ const texts = { ...t, sell_out: own.sold_out, jiezhi: t.Deadline };
 
 const manner: HeartManner = {
   page: "similar",
+  typedRemoval: true,
   says(change, { success, msg }) {
     if (change === "add") return success ? t.collect_success : t.collect + msg;
     return success ? t.cancel_collect_success : msg;

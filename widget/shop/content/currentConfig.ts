@@ -1,9 +1,13 @@
+/** The page configuration as of this moment: the time in its address gets it past every cache. */
 import type { CmsMobileConfig } from "../../records/site";
 import * as api from "../../script/endpoints";
 import { newDataRequest } from "../../script/requests";
+import { siteData } from "../../script/siteData";
 
-/** The page configuration as of this moment: the time in its address gets it past every cache. */
-export function currentConfig(how: { quiet?: true } = {}): Promise<CmsMobileConfig | undefined> {
-  const file = { ...api.getDataFile, path: `${api.getDataFile.path}?${Date.now()}` };
-  return newDataRequest<CmsMobileConfig>(file, { auth: false, overlay: "own", ...how });
-}
+const fileOfNow = () => ({ ...api.getDataFile, path: `${api.getDataFile.path}?${Date.now()}` });
+
+export const currentConfig = () =>
+  newDataRequest<CmsMobileConfig>(fileOfNow(), { auth: false, typed: false, overlay: "own" });
+
+/** Neither the customer nor the host hears of a failure: the page shows in its own way what it lacks. */
+export const currentConfigQuietly = () => siteData.file<CmsMobileConfig>(fileOfNow());

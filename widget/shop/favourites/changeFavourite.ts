@@ -17,20 +17,26 @@ const underWay = new Set<string>();
 export async function changeFavourite(
   change: Change,
   productCode: string,
-  skuCode?: string,
+  { skuCode, typedRemoval = false }: { skuCode?: string; typedRemoval?: boolean } = {},
 ): Promise<ReplyEnvelope | undefined> {
   if (underWay.has(productCode)) return undefined;
   underWay.add(productCode);
   const options = { refused: "return", resp: "optional" } as const;
   const reply = await (change === "add"
     ? newDataRequest(api.addToCollection, { body: { productCode, skuCode }, ...options })
-    : newDataRequest(api.delOneFromCollection, { path: productCode, ...options }));
+    : newDataRequest(api.delOneFromCollection, { path: productCode, typed: typedRemoval, ...options }));
   underWay.delete(productCode);
   return reply;
 }
 
 export function tellHost(change: Change, page: HeartPage, spu: string, sku = ""): void {
   app.host("insertCollection", { action: change === "add" ? "添加" : "取消", spu, sku, page });
+}
+
+/** A list has changed a favourite: the hearts on the pages beneath it follow, like the host's copy. */
+export function tellOthers(change: Change, page: HeartPage, productCode: string): void {
+  tellHost(change, page, productCode);
+  app.events.send("favouriteChanged", { productCode, on: change === "add", window: app.window });
 }
 
 /** What differs between the hearts of lists. */
@@ -42,6 +48,8 @@ export interface HeartManner {
   says?: (change: Change, reply: ReplyEnvelope) => string;
   /** For how long, where not for a second. */
   ms?: number;
+  /** Its removals name a `Content-Type`, though they have no body. */
+  typedRemoval?: true;
   /** Sends the request and lets nothing follow. */
   mute?: () => boolean;
 }
@@ -49,11 +57,11 @@ export interface HeartManner {
 export async function toggleFavourite(productCode: string, manner: HeartManner): Promise<void> {
   if (!requireSignIn(manner.afterSignIn)) return;
   const change = isFavourite(productCode) ? "remove" : "add";
-  const reply = await changeFavourite(change, productCode);
+  const reply = await changeFavourite(change, productCode, { typedRemoval: manner.typedRemoval });
   if (!reply || manner.mute?.()) return;
   if (reply.success) {
     setMark(productCode, change === "add");
-    tellHost(change, manner.page, productCode);
+    tellOthers(change, manner.page, productCode);
   }
   const text = manner.says?.(change, reply);
   if (text) app.toast(text, { ms: manner.ms ?? 1000 });

@@ -57,4 +57,12 @@ export async function askMarks(paging: { page?: number; pageSize?: number }, afr
 /** The pictures by which the event `isCollect` tells a state. */
 export const hearts = { filled: "../image/like.png", empty: "../image/sc.png" } as const;
 
-app.events.on("isCollect", ({ goodCode, src }) => setMark(goodCode, src === hearts.filled));
+/** Hears what a product page does with its own product, and what the lists of other windows do with theirs. */
+export function onChangeElsewhere(follow: (productCode: string, on: boolean) => void): void {
+  app.events.on("isCollect", ({ goodCode, src }) => follow(goodCode, src === hearts.filled));
+  app.events.on("favouriteChanged", ({ productCode, on, window }) => {
+    if (window !== app.window) follow(productCode, on);
+  });
+}
+
+onChangeElsewhere(setMark);

@@ -28,5 +28,7 @@ export async function loadContent(): Promise<void> {
   if (!config.value) return;
   rememberVisit();
   const path = readPageEntry(config.value.pages?.["/home/mobile_L4_detail"])?.componentsPath.split("/");
-  if (path) blocks.value = readBlocks(await newDataRequest(api.componentFile, { path, auth: false, overlay: "own" }));
+  if (!path) return;
+  const file = await newDataRequest(api.componentFile, { path, auth: false, typed: false, overlay: "own" });
+  blocks.value = readBlocks(file);
 }

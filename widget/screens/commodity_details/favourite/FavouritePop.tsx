@@ -14,7 +14,7 @@ import { Sheet } from "../../../ui/Sheet";
 import { priceOf } from "../heading/price";
 import { pictures, productCode } from "../product";
 import { reportSizeChart, reportZoom } from "../reports";
-import { addFavourite, closePop, popOpen } from "./favourite";
+import { addFavourite, closePop, popOpen, skuOf } from "./favourite";
 
 /** Any colour goes with any size here: a wish needs no stock. */
 function anyPair(detail: ProductDetail) {
@@ -27,7 +27,7 @@ export function FavouritePop({ detail }: { detail: ProductDetail }) {
   const choice = useMemo(() => anyPair(detail), [detail]);
   const [colour, size] = [choice.colour.value, choice.size.value];
   const { colours, sizes } = offerOf(detail, pictures.value.colorList);
-  const sku = detail.rows.findLast((row) => row.colorNo === colour && row.sizeText === size);
+  const sku = skuOf(detail, { colour, size });
   const price = priceOf(detail.summary, sku);
   const large = colour ? getPicUrl(0, productCode, colour, 1000) : getPicUrl(1, productCode, 1000);
 

@@ -27,12 +27,15 @@ function mark(on: boolean): void {
   app.events.send("isCollect", { src: on ? hearts.filled : hearts.empty, goodCode: productCode });
 }
 
+export const skuOf = ({ rows }: ProductDetail, { colour, size }: SkuOption) =>
+  rows.findLast((row) => row.colorNo === colour && row.sizeText === size);
+
 export async function addFavourite(detail: ProductDetail, { colour, size }: SkuOption): Promise<void> {
   if (!requireSignIn(() => addFavourite(detail, { colour, size }))) return;
   if (!colour || !size) return app.toast(colour ? t.Please_choose_size : t.Please_choose_color, { ms: 1500 });
 
-  const sku = detail.rows.findLast((row) => row.colorNo === colour && row.sizeText === size)?.productId ?? "";
-  const reply = await changeFavourite("add", productCode, sku);
+  const sku = skuOf(detail, { colour, size })?.productId ?? "";
+  const reply = await changeFavourite("add", productCode, { skuCode: sku });
   if (!reply?.success) {
     if (reply?.msgCode === "UR_FAVORITE_01") app.toast(fixed.favourites_full, { ms: 2500 });
     return;
@@ -45,7 +48,7 @@ export async function addFavourite(detail: ProductDetail, { colour, size }: SkuO
 
 export async function removeFavourite(): Promise<void> {
   if (!requireSignIn(removeFavourite)) return;
-  const reply = await changeFavourite("remove", productCode);
+  const reply = await changeFavourite("remove", productCode, { typedRemoval: true });
   if (!reply) return;
   if (!reply.success) return app.toast(reply.msg, { ms: 2500 });
   tellHost("remove", "商品详情页", productCode, selection.value?.choice.sku.value?.productId);

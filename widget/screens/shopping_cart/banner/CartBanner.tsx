@@ -6,6 +6,7 @@ import { type Block, isInDate, readBlocks, readPageEntry } from "../../../shop/c
 import { CmsBlock } from "../../../shop/content/CmsBlock";
 import { getQueryValue, isWebAddress } from "../../../shop/content/links";
 import { openInHost } from "../../../shop/content/webShop";
+import { cart } from "../cartState";
 import "./banner.css";
 
 /** The start page keeps the cart's entry of the configuration fresh; the cart reads it only where there is none. */
@@ -25,8 +26,11 @@ async function currentBanner(): Promise<Block | undefined> {
 }
 
 const banner = signal<Block>();
-currentBanner().then((block) => {
-  banner.value = block;
+// At the start, and with every reply of the cart until there is one.
+cart.subscribe(async () => {
+  if (banner.peek()) return;
+  const block = await currentBanner();
+  if (block) banner.value = block;
 });
 
 function hrefClick(link: string): void {

@@ -5,7 +5,7 @@ import { isRecord } from "../../../script/filled";
 import { newDataRequest } from "../../../script/requests";
 import { t as fixed } from "../../../script/texts/fixed/favourites";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
-import { currentConfig } from "../../../shop/content/currentConfig";
+import { currentConfigQuietly } from "../../../shop/content/currentConfig";
 import type { HeartManner } from "../../../shop/favourites/changeFavourite";
 import { Heart } from "../../../shop/favourites/Heart";
 import { askMark } from "../../../shop/favourites/marks";
@@ -18,7 +18,7 @@ import { tileTexts } from "./tileTexts";
 
 /** The configuration is older than the stock: what is sold out is asked for. */
 async function recommendations(): Promise<Card[] | undefined> {
-  const config = await currentConfig({ quiet: true });
+  const config = await currentConfigQuietly();
   if (!config) return undefined;
   const cards = readCards(config.globalRecommends);
   if (cards.length === 0) return [];

@@ -1,6 +1,6 @@
 /** What the search results say beside the texts of the product listing. */
 export const t = {
-  title: "Поиск:",
+  title: "Поиск",
   sex: "Для кого",
   women: "Женщины",
   men: "Мужчины",

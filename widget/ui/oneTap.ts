@@ -1,0 +1,9 @@
+/**
+ * A click handler that takes a double tap for one. The loading cover alone can't: a quick reply has lifted it before the
+ * finger comes down again.
+ */
+export const oneTap =
+  (act: () => void) =>
+  ({ detail: taps }: MouseEvent): void => {
+    if (taps !== 2) act();
+  };
