@@ -38,7 +38,11 @@ test("from the home through a whole department: no page twice, none skipped, and
   await expect(heart).toHaveAttribute("aria-pressed", "true");
   await heart.click();
   await expect(heart).toHaveAttribute("aria-pressed", "false");
+  const loaded: string[] = [];
+  shop.page.on("frameattached", (frame) => loaded.push(frame.name()));
   await goBack(shop, "commodity_details_win");
+  await expect(shop.page.locator('iframe[name="commodity_details_frm"]')).toHaveCount(0);
+  expect(loaded, "pages loaded on the way back").toEqual([]);
   await expect(tile).toBeInViewport();
   await expect(heartOf(tile)).toHaveAttribute("aria-pressed", "false");
   await button(page, "ВИД").click();

@@ -116,7 +116,8 @@ function windowCalls(works: Works, window: AppWindow, page: Page, heard: Heard) 
       if (frame) window.closeFrame(frame);
     }),
     reload: heard(() => {
-      if (window.pages.includes(page)) window.reload(page);
+      // A window on its way out still hears events, also those that it sent as it closed.
+      if (window.pages.includes(page) && !window.leaving) window.reload(page);
     }),
   };
 }

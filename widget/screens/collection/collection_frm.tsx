@@ -1,5 +1,7 @@
 /** The customer's favourites: to open, to put into the cart, to remove. */
 import { render } from "preact";
+import { app } from "../../script/app";
+import { menuData } from "../../shop/menu/menuData";
 import { TabBar } from "../../shop/menu/TabBar";
 import { TileShapes } from "../../shop/products/ProductTile";
 import { ListEnd } from "../../ui/ListEnd";
@@ -18,6 +20,8 @@ const Rows = () => (
 );
 
 favourites.more();
+// Whoever signs in here gets the counts of the tab bar with the list.
+app.events.on("LoginSuccess", menuData);
 
 render(
   <>
