@@ -81,9 +81,12 @@ test("a page opened for one SKU shows it chosen, and fills the cart for a region
   await expect(page.getByRole("button", { name: / \/ 6$/ })).toBeVisible();
 
   await page.locator("body").evaluate(() => {
-    const runtime = window.parent.appShell?.page(window) as { events: { send(name: string, value: object): void } };
-    runtime.events.send("returnAdd", { key1: "6900", key2: "Тверская область" });
+    const runtime = window.parent.appShell?.page(window) as { open(page: string, params: object): void };
+    runtime.open("region_win", {});
   });
+  const regions = shop.screen("region_frm");
+  await expect(regions.getByRole("radio", { name: "Город Москва" })).toBeChecked();
+  await regions.getByRole("radio", { name: "Область Тверская" }).click();
   await delivery.click();
   await add.click();
   await expect(toast("Товар добавлен в корзину")).toBeVisible();

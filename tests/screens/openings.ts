@@ -223,6 +223,7 @@ export const screens: Screen[] = [
   screen("forgetpswd", /Получить код/, { params: { ...visitor, phoneNum: anna } }),
   screen("setPswd", /Повторите пароль/, { params: { ...visitor, openType: "1", userNum: anna } }),
   screen("international", /\+7/, { params: visitor }),
+  screen("region", /Москва/, { params: visitor }),
   // Анна would be asked to rate a store.
   screen("my_zelvan", /\d{6}/, { params: { user: boris } }),
   screen("mem_card", /\d{4}/),

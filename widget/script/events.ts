@@ -52,7 +52,7 @@ export interface AppEvents {
   /** Others around the module give the product page a store, or have it read the remembered one. */
   storeInfo: ChosenStore;
   getStore: undefined;
-  /** A region picker's answer, its id and name: the product page sends the goods there. */
+  /** The region picker's answer, its id and name: the product page sends the goods there. */
   returnAdd: { key1: string | number; key2: string };
   /** An order has changed: the order list loads again when it is next shown. */
   refresh: OrderListPlace & { evaluateSuccessInfo?: string };

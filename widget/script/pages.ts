@@ -145,6 +145,7 @@ export interface Pages {
   loading: None;
   guide_win: { type: number; url: string; title?: string };
   international_win: None;
+  region_win: { provinceVal?: string };
 
   commodity_details_win: ProductPageParams;
   shopping_cart_win: LaunchParams & { addShoppingCartInfo?: string };

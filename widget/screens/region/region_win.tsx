@@ -1,0 +1,4 @@
+import { t } from "../../script/texts/ru_RU/region";
+import { windowPage } from "../../script/windowPage";
+
+windowPage({ title: t.title });
