@@ -218,9 +218,9 @@ export const screens: Screen[] = [
 
   // The account
   screen("login", /ВОЙТИ/, { params: visitor }),
-  screen("login_cmc", /Получить код/, { params: { ...visitor, phoneNum: anna } }),
-  screen("register", /Получить код/, { params: { ...visitor, phoneNum: "9991112233" } }),
-  screen("forgetpswd", /Получить код/, { params: { ...visitor, phoneNum: anna } }),
+  screen("login_cmc", /Получить код/i, { params: { ...visitor, phoneNum: anna } }),
+  screen("register", /Получить код/i, { params: { ...visitor, phoneNum: "9991112233" } }),
+  screen("forgetpswd", /Получить код/i, { params: { ...visitor, phoneNum: anna } }),
   screen("setPswd", /Повторите пароль/, { params: { ...visitor, openType: "1", userNum: anna } }),
   screen("international", /\+7/, { params: visitor }),
   screen("region", /Москва/, { params: visitor }),

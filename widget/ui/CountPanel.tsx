@@ -55,6 +55,7 @@ interface SearchFieldProps {
 
 export const SearchField = ({ label, value, onInput }: SearchFieldProps) => (
   <input
+    class="input"
     type="search"
     enterKeyHint="search"
     autocomplete="off"

@@ -37,7 +37,7 @@ function RootPage() {
           </li>
         ))}
       </ol>
-      <input readOnly placeholder="起始时间" lang="zh" value={chosenDay} onClick={chooseDay} />
+      <input class="input" readOnly placeholder="起始时间" lang="zh" value={chosenDay} onClick={chooseDay} />
     </main>
   );
 }

@@ -69,7 +69,7 @@ export function Parcels({ order }: { order: Order }) {
   return (
     <section class="card parcels">
       <h2 class="heading">{t.package_information}</h2>
-      <div role="tablist">
+      <div class="tabs" role="tablist">
         {tabs.map((tab, at) => (
           <button key={nameOf(tab)} type="button" role="tab" aria-selected={tab === shown} onClick={() => choose(at)}>
             {nameOf(tab)}

@@ -30,7 +30,7 @@ export const CourierInstructions = ({ cost }: { cost: CourierCost }) => (
     {cost === "free" && <p>{t.courier_free_regions}</p>}
     <p>
       {cost === "free" ? t.return_rules : t.return_by_post}{" "}
-      <button type="button" class="link" onClick={openFaq}>
+      <button type="button" class="link in-text" onClick={openFaq}>
         {t.here}
       </button>
     </p>

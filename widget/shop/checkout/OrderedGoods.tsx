@@ -30,7 +30,7 @@ function GoodsLine({ line, t, presale }: Omit<OrderedGoodsProps, "lines"> & { li
       </div>
       <div>
         <h3>
-          {presale && <span class="presale-tag">{presale}</span>} {sku.name}
+          {presale && <span class="tag">{presale}</span>} {sku.name}
         </h3>
         <p class="quiet">
           {t.colour}：{sku.styleText}

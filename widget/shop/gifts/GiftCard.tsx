@@ -23,7 +23,7 @@ export function GiftCard({ offer, choice, t, price, onOpen }: GiftCardProps) {
       </div>
       <div>
         <h3>
-          <b>{t.gift}</b> {choice?.giftName || offer.productName}
+          <span class="tag">{t.gift}</span> {choice?.giftName || offer.productName}
         </h3>
         <button type="button" class="link" onClick={onOpen}>
           {choice

@@ -61,7 +61,7 @@ export function FilterLayer({ state, tabs, onChoice, onDone }: FilterLayerProps)
   return (
     <div class="filter-layer">
       <Sheet open={layerOpen.value} onClose={close} title={t.query_criteria} height="100%" foot={foot}>
-        <div class="listing-tabs" role="tablist">
+        <div class="tabs" role="tablist">
           {tabs.map((name) => (
             <button key={name} type="button" role="tab" aria-selected={name === tab} onClick={() => showTab(name)}>
               {panels[name].text}

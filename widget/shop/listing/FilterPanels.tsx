@@ -140,6 +140,7 @@ export function ColourPanel(props: PanelProps) {
 export function PricePanel({ filters, onChange }: PanelProps) {
   const field = (bound: "low" | "high", text: string) => (
     <input
+      class="input"
       inputMode="numeric"
       autocomplete="off"
       aria-label={text}

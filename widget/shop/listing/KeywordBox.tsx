@@ -19,6 +19,7 @@ export function KeywordBox({ keyword, onSearch }: { keyword: Signal<string>; onS
       }}
     >
       <input
+        class="input"
         ref={field}
         type="search"
         enterKeyHint="search"

@@ -18,7 +18,7 @@ const directions = {
 export function SortBar({ rank, onSort }: { rank: Rank; onSort: (button: SortButton) => void }) {
   const byPrice = rank === "priceDesc" || rank === "priceAsc";
   return (
-    <fieldset class="listing-tabs" aria-label={own.sort}>
+    <fieldset class="tabs" aria-label={own.sort}>
       {plain.map(([button, text]) => (
         <button key={button} type="button" aria-pressed={rank === button} onClick={() => onSort(button)}>
           {text}

@@ -42,7 +42,7 @@ export function LineCard({ goods, t, price, quantity, mark, picture, onOpen, chi
         <img src={serverImage(goods.productCode, goods.colorCode, picture)} alt="" loading="lazy" />
       </div>
       <div class="line-facts">
-        {mark && <p class="line-mark">{mark}</p>}
+        {mark && <p class="tag">{mark}</p>}
         <p class="line-name">
           {onOpen && goods.name ? (
             <button type="button" onClick={onOpen}>

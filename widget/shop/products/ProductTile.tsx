@@ -39,7 +39,7 @@ export function ProductTile({ listed, t, onOpen, heart, children }: ProductTileP
     <article class="tile">
       <div class="picture">
         <img src={view.picture} alt="" loading="lazy" decoding="async" />
-        {view.soldOut && <p class="tile-sold-out">{t.sell_out}</p>}
+        {view.soldOut && <p class="tag">{t.sell_out}</p>}
         {heart}
       </div>
       <div class="tile-text">
@@ -56,7 +56,7 @@ export function ProductTile({ listed, t, onOpen, heart, children }: ProductTileP
         {view.label && <p class={`tile-label ${view.labelTone}-tone`}>{view.label}</p>}
         {view.listPrice && <p class="note">{view.listPrice}</p>}
         {view.gone ? (
-          <p class="tile-gone">{view.gone}</p>
+          <p class="tag gone">{view.gone}</p>
         ) : (
           <p class="price" style={{ color: view.priceColour }}>
             {view.price}

@@ -12,7 +12,7 @@ export const SignInBar = () => (
   <footer class="bar presale-sign-in">
     <p>
       {t.Unable_to_participate}{" "}
-      <button type="button" class="link" onClick={() => requireSignIn()}>
+      <button type="button" class="link in-text" onClick={() => requireSignIn()}>
         {t.login}
       </button>{" "}
       {t.Post_view}

@@ -48,7 +48,7 @@ export function Panes({ detail }: { detail: ProductDetail }) {
   };
   return (
     <div ref={place} id="tabs">
-      <div class="pane-tabs" role="tablist">
+      <div class="tabs pane-tabs" role="tablist">
         {tabs.map((tab) => (
           <button
             key={tab}

@@ -26,7 +26,7 @@ export function BundleBlock({ id, bundle, items }: { id: string; bundle: CartBun
         {pieces !== 0 && (
           <>
             {`${t.bind_douhao} `}
-            <button type="button" class="link" onClick={showAll}>
+            <button type="button" class="link in-text" onClick={showAll}>
               {t.bind_coudan}
             </button>
           </>

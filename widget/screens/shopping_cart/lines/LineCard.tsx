@@ -45,7 +45,7 @@ function DepositNotes({ item: { line } }: { item: CartItem }) {
   };
   return (
     <>
-      <p class="presale">{t.presell}</p>
+      <p class="tag">{t.presell}</p>
       <p class="quiet">{t.product_in_presell}</p>
       <button type="button" class="link" onClick={findSimilar}>
         {t.find_similar}
