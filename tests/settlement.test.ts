@@ -86,7 +86,7 @@ test("a cart for the courier and two stores is placed at once and paid order by 
     if (paid > 0) await shop.enter({ open: "my_order_form_win" });
     await list.getByRole("article").filter({ hasText: sum }).first().getByRole("button", { name: "ОПЛАТИТЬ" }).click();
     await answer(shop, "Оплатить");
-    await expect(shop.screen("order_payment_success_frm").getByText(String(price.account))).toBeVisible();
+    await expect(shop.screen("order_payment_success_frm").getByText(sum)).toBeVisible();
     expect((await ordersOf(shop)).filter(({ status }) => status === "UNPAID")).toHaveLength(2 - paid);
   }
 });

@@ -1,6 +1,6 @@
 import { render } from "preact";
 import { app } from "../../script/app";
-import { kAPP_CURRENCY } from "../../script/settings";
+import { formatMoney } from "../../script/formats";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { t } from "../../script/texts/ru_RU/order_payment_success";
 import { PaymentResult, waysOn } from "../../shop/payment/PaymentResult";
@@ -17,11 +17,7 @@ render(
     <h2>{t.thank_buy}</h2>
     {paid.fee !== undefined && (
       <p>
-        {t.successful_payment}{" "}
-        <b class="sum">
-          {paid.fee}
-          {kAPP_CURRENCY}
-        </b>
+        {t.successful_payment} <b class="sum">{formatMoney(paid.fee)}</b>
       </p>
     )}
     <p>
