@@ -26,6 +26,8 @@ export interface Screen {
   pages: string[];
   /** Stands on the screen only once its data have come. */
   shows: RegExp;
+  /** What stands there when the window has just opened. */
+  first: RegExp;
   reach: Step;
 }
 
@@ -37,6 +39,8 @@ interface Way {
   steps?: Step[];
   /** Where they are not `<name>_win` and `<name>_frm`. */
   pages?: string[];
+  /** Where it is not yet what the screen shows in the end. */
+  first?: RegExp;
 }
 
 const launch =
@@ -54,10 +58,12 @@ function screen(name: string, shows: RegExp, way: Way = {}): Screen {
   async function reach(shop: Shop) {
     for (const step of [from, ...steps]) await step(shop);
   }
-  return { name, pages, shows, reach };
+  return { name, pages, shows, first: way.first ?? shows, reach };
 }
 
 const visitor = { user: undefined };
+/** Анна would be asked to rate a store. */
+const unasked = { user: boris };
 const price = /\d\.\d\d/;
 
 const placeScarf =
@@ -134,16 +140,21 @@ export const screens: Screen[] = [
   }),
 
   // Stores
-  screen("near_storeList", /ТЦ Киевский/, { steps: [allowLocation] }),
+  screen("near_storeList", /ТЦ Киевский/, { params: unasked, steps: [allowLocation] }),
   screen("near_store", /ТЦ Киевский/, {
     params: { ...dress, type: "2", quantity: "1" },
     steps: [allowLocation],
     pages: ["near_store_win", "near_store_frm", "search"],
   }),
-  screen("store_details", /ТЦ Киевский/, { params: { storeId: "9001" }, steps: [allowLocation] }),
+  screen("store_details", /ТЦ Киевский/, {
+    params: { storeId: "9001" },
+    // On Android the opener has asked for the location.
+    steps: [async (shop) => shop.system === "android" || allowLocation(shop)],
+  }),
   screen("query_stock", /ТЦ Киевский/, {
     params: { key1: dress.productCode, productId: dress.productId },
     steps: [searchStock],
+    first: /Терракотовый/,
   }),
 
   // Ordering
@@ -159,6 +170,7 @@ export const screens: Screen[] = [
   screen("near_store_site", /Постамат/, { steps: [allowLocation], pages: pointsMap }),
   screen("search_site_associate", /Невский/, {
     steps: [allowLocation, searchPlace],
+    first: /Постамат/,
     pages: [...pointsMap, "search_site_associate"],
   }),
 
@@ -224,8 +236,7 @@ export const screens: Screen[] = [
   screen("setPswd", /Повторите пароль/, { params: { ...visitor, openType: "1", userNum: anna } }),
   screen("international", /\+7/, { params: visitor }),
   screen("region", /Москва/, { params: visitor }),
-  // Анна would be asked to rate a store.
-  screen("my_zelvan", /\d{6}/, { params: { user: boris } }),
+  screen("my_zelvan", /\d{6}/, { params: unasked }),
   screen("mem_card", /\d{4}/),
   screen("member_numcard", /\d{4}/),
   screen("coupon", /на любой заказ/),
