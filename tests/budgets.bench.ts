@@ -3,23 +3,36 @@ import { writeFileSync } from "node:fs";
 import { gzipSync } from "node:zlib";
 import type { APIRequestContext, CDPSession, Locator, Page, Route } from "@playwright/test";
 import { anna, gleb, type Shop, test } from "./road";
+import { show } from "./screens/front";
+import { type Screen, screens } from "./screens/openings";
 
 const rows: { what: string; measured: string; bound: string }[] = [];
 const note = (what: string, measured: string, bound: string) => rows.push({ what, measured, bound });
 
 const median = (values: number[]): number => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
-test.afterAll(() => console.table(rows));
+/** By screen; each column names its bound. */
+const ofScreens: Record<string, Record<string, number>> = {};
+
+test.afterAll(() => {
+  console.table(ofScreens);
+  console.table(rows);
+});
 
 interface FrontApp {
-  open(page: string, params: object): void;
+  open(page: string, params: object, options?: { as: string }): void;
   close(): void;
+  params(page: string): object;
 }
 
 declare global {
   interface Window {
     /** The runtime of the page in front; a page connects once. */
     frontApp(): FrontApp;
+    /** Whether this window is in front, and its pages show such a text. */
+    stands(page: string, text: RegExp): boolean;
+    /** The documents of the windows that were closed. */
+    closedPages: WeakRef<Document>[];
   }
 }
 
@@ -34,6 +47,13 @@ test.beforeEach(({ page }) =>
       connected.set(script, app);
       return app;
     };
+    window.stands = (page, text) => {
+      const pages = [...document.querySelectorAll<HTMLIFrameElement>(".window:not([inert]) iframe")];
+      if (pages[0]?.name !== page || pages.some(({ className }) => className === "loading")) return false;
+      // A page from outside can't be read: it stands once it has loaded.
+      return pages.some(({ contentDocument: own }) => !own || text.test(own.body.textContent));
+    };
+    window.closedPages = [];
   }),
 );
 
@@ -56,7 +76,7 @@ async function scriptsOf(request: APIRequestContext, name: string) {
 }
 
 /** Two pages with nothing in them show what the runtime itself costs. They lie beside the built ones. */
-async function enterWithEmptyPages(page: Page, shop: Shop, baseURL: string | undefined): Promise<void> {
+async function addEmptyPages(page: Page, baseURL: string | undefined): Promise<void> {
   const folder = `dist/${new URL(baseURL ?? "").port}/pages`;
   const html = (script: string) => `<!doctype html><title>empty</title><body></body><script type="module">
     const app = parent.appShell.page(window); ${script}</script>`;
@@ -66,73 +86,114 @@ async function enterWithEmptyPages(page: Page, shop: Shop, baseURL: string | und
     const pages: string[] = await (await route.fetch()).json();
     await route.fulfill({ json: [...pages, "empty_win", "empty_frm"] });
   });
-  await shop.enter({ open: "login_win", user: anna });
-  await shop.screen("login_frm").getByRole("textbox").first().waitFor();
-  // Whatever is looked at on its way takes longer.
-  await page.unrouteAll();
 }
 
-/** Milliseconds from the call that opens a window to the frame in which `content` stands. */
-function opening(page: Page, [name, params, content]: Screen): Promise<number> {
-  return page.evaluate(
-    async ([name, params, content]) => {
-      const app = window.frontApp();
-      const begun = performance.now();
-      app.open(name, params);
-      const frame = name.replace(/_win$/, "_frm");
-      while (
-        !document
-          .querySelector<HTMLIFrameElement>(`.window:not([inert]) iframe[name=${frame}]`)
-          ?.contentDocument?.querySelector(content)
-      )
-        await new Promise(requestAnimationFrame);
-      return performance.now() - begun;
-    },
-    [name, params, content] as const,
-  );
-}
+/** A window as its opener asks for it, and its first content. */
+type Call = readonly [name: string, params: object, content: RegExp];
 
-type Screen = readonly [name: string, params: object, content: string];
+/** Milliseconds from the call that opens a window to the frame in which its content stands. */
+function opening(page: Page, call: Call): Promise<number> {
+  return page.evaluate(async ([name, params, content]) => {
+    const begun = performance.now();
+    window.frontApp().open(name, params);
+    while (!window.stands(name, content)) await new Promise(requestAnimationFrame);
+    return performance.now() - begun;
+  }, call);
+}
 
 /** Closes the window in front, as its own page would. */
 async function closeFront(page: Page): Promise<void> {
-  const windows = page.locator(".window");
-  const before = await windows.count();
-  await page.evaluate(() => window.frontApp().close());
-  await test.expect(windows).toHaveCount(before - 1);
+  const before = await page.locator(".window").count();
+  await page.evaluate(() => {
+    for (const { contentDocument } of document.querySelectorAll<HTMLIFrameElement>(".window:not([inert]) iframe")) {
+      if (contentDocument) window.closedPages.push(new WeakRef(contentDocument));
+    }
+    window.frontApp().close();
+  });
+  await page.waitForFunction((before) => document.querySelectorAll(".window").length < before, before);
 }
 
-const product: Screen = ["commodity_details_win", { key1: "M100101" }, "h1"];
-const cart: Screen = ["shopping_cart_win", {}, "[role=checkbox], input[type=checkbox]"];
-const listing: Screen = ["list_of_goods_win", {}, "article"];
-const screens = [product, cart, listing];
+const price = /\d\.\d\d/;
+const product: Call = ["commodity_details_win", { key1: "M100101" }, price];
+const cart: Call = ["shopping_cart_win", {}, price];
+const listing: Call = ["list_of_goods_win", {}, price];
+const mainScreens = [product, cart, listing];
 
-const frameOf = (shop: Shop, [name]: Screen) => shop.screen(name.replace(/_win$/, "_frm"));
-const enter = (shop: Shop, [open, params]: Screen) => shop.enter({ open, params: JSON.stringify(params), user: anna });
+const frameOf = (shop: Shop, [name]: Call) => shop.screen(name.replace(/_win$/, "_frm"));
+const enter = (shop: Shop, [open, params]: Call) => shop.enter({ open, params: JSON.stringify(params), user: anna });
 
 /** The back end and the data files; pictures are nobody's first content. */
 const backEnd = /\/ru\/estore\/(?!.*\.(?:jpg|png))/;
 /** Long enough for a page to draw what it has and to ask for what it lacks. */
 const atRest = 1000;
 
-test("round trips before a screen's first content", async ({ page, shop }) => {
-  for (const screen of screens) {
-    const waiting: Route[] = [];
-    await page.route(backEnd, (route) => void waiting.push(route));
-    await enter(shop, screen);
-    await page.waitForTimeout(atRest);
-    // All that was asked for is answered at once: each such wave is one round trip.
-    let trips = 0;
-    while (waiting.length > 0 && (await frameOf(shop, screen).locator(screen[2]).count()) === 0) {
-      await Promise.all(waiting.splice(0).map((route) => route.continue()));
-      await page.waitForTimeout(atRest);
-      trips++;
-    }
-    await frameOf(shop, screen).locator(screen[2]).first().waitFor();
+for (const screen of screens) {
+  test(`opening ${screen.name}`, async ({ page, shop, baseURL }) => {
+    await addEmptyPages(page, baseURL);
+    const call = await callOf(shop, screen);
+    // Whatever is looked at on its way takes longer.
     await page.unrouteAll({ behavior: "ignoreErrors" });
-    note(`round trips of ${screen[0]}`, String(trips), "1");
+    await startOverAnEmptyPage(page);
+    const trips = await roundTrips(page, call);
+    const { full, empty } = await openingTimes(page, call);
+    ofScreens[screen.name] = {
+      "round trips (1)": trips,
+      "opening, ms": Math.round(full),
+      "× two empty pages (2.5)": Number((full / empty).toFixed(2)),
+      "pages left behind (0)": await pagesLeft(page),
+    };
+  });
+}
+
+/** Goes to a screen once, to learn what its window is given. */
+async function callOf(shop: Shop, screen: Screen): Promise<Call> {
+  await show(shop, screen);
+  const [name = ""] = screen.pages;
+  return [name, await shop.page.evaluate((name) => window.frontApp().params(name), name), screen.first];
+}
+
+/** Without loading the app again, which would forget what the customer has allowed. */
+async function startOverAnEmptyPage(page: Page): Promise<void> {
+  await page.evaluate(() => window.frontApp().open("empty_win", {}, { as: "beneath" }));
+  await page.waitForFunction(() => window.stands("empty_win", /empty/));
+}
+
+/** All that was asked for is answered at once: each such wave is one round trip. */
+async function roundTrips(page: Page, call: Call): Promise<number> {
+  const waiting: Route[] = [];
+  await page.route(backEnd, (route) => void waiting.push(route));
+  const stands = opening(page, call).then(() => true);
+  let trips = 0;
+  while (!(await Promise.race([stands, page.waitForTimeout(atRest / 2)]))) {
+    if (waiting.length > 0) trips++;
+    await Promise.all(waiting.splice(0).map((route) => route.continue()));
   }
-});
+  await page.unrouteAll({ behavior: "ignoreErrors" });
+  await closeFront(page);
+  return trips;
+}
+
+async function openingTimes(page: Page, call: Call) {
+  const full: number[] = [];
+  const empty: number[] = [];
+  for (let round = 0; round < 5; round++) {
+    empty.push(await opening(page, ["empty_win", {}, /empty/]));
+    await closeFront(page);
+    full.push(await opening(page, call));
+    await closeFront(page);
+  }
+  return { full: median(full), empty: median(empty) };
+}
+
+/** Closed pages that somebody still holds, once the browser has had time to let go of them. */
+async function pagesLeft(page: Page): Promise<number> {
+  for (let tries = 10; ; tries--) {
+    await page.requestGC();
+    const left = await page.evaluate(() => window.closedPages.filter((closed) => closed.deref()).length);
+    if (left === 0 || tries === 0) return left;
+    await page.waitForTimeout(atRest / 2);
+  }
+}
 
 test("content that moves after it was drawn", async ({ page, shop }) => {
   // Replies that come together would hide what a late one moves.
@@ -141,7 +202,7 @@ test("content that moves after it was drawn", async ({ page, shop }) => {
   for (const screen of [product, listing]) {
     asked = 0;
     await enter(shop, screen);
-    const content = frameOf(shop, screen).locator(screen[2]).first();
+    const content = frameOf(shop, screen).getByText(price).first();
     await content.waitFor();
     await page.waitForTimeout(3 * atRest);
     const shift = await content.evaluate(() => {
@@ -153,26 +214,6 @@ test("content that moves after it was drawn", async ({ page, shop }) => {
   }
 });
 
-test("opening a screen, against two empty pages", async ({ page, shop, baseURL }) => {
-  await enterWithEmptyPages(page, shop, baseURL);
-  for (const screen of screens) {
-    const full: number[] = [];
-    const empty: number[] = [];
-    for (let round = 0; round < 15; round++) {
-      empty.push(await opening(page, ["empty_win", {}, "h2"]));
-      await closeFront(page);
-      full.push(await opening(page, screen));
-      await closeFront(page);
-    }
-    const times = median(full) / median(empty);
-    note(
-      `opening ${screen[0]}`,
-      `${median(full).toFixed(0)} ms = ${times.toFixed(2)} × ${median(empty).toFixed(0)} ms`,
-      "2.5 ×",
-    );
-  }
-});
-
 test("what fifty opened and closed screens leave", async ({ page, shop }) => {
   await shop.enter({ open: "login_win", user: anna });
   await shop.screen("login_frm").getByRole("textbox").first().waitFor();
@@ -180,11 +221,11 @@ test("what fifty opened and closed screens leave", async ({ page, shop }) => {
   await devtools.send("Performance.enable");
   const openAndClose = async (times: number) => {
     for (let round = 0; round < times; round++) {
-      await opening(page, screens[round % screens.length] as Screen);
+      await opening(page, mainScreens[round % mainScreens.length] ?? product);
       await closeFront(page);
     }
   };
-  await openAndClose(2 * screens.length);
+  await openAndClose(2 * mainScreens.length);
   const before = await steadyCounts(page, devtools);
   await openAndClose(50);
   const after = await steadyCounts(page, devtools);
