@@ -35,3 +35,11 @@ export async function enterWithPanel(shop: Shop, query: string): Promise<Locator
   await shop.page.goto(`/?${query}`);
   return shop.page.getByRole("list", { name: "Host requests" });
 }
+
+/** Reads the code off the notice on the phone, and puts the notice away. */
+export async function readSms(shop: Shop): Promise<string> {
+  const notice = shop.page.getByRole("button", { name: /Ваш код/ });
+  const [code = ""] = /\d{6}/.exec(await notice.innerText()) ?? [];
+  await notice.click();
+  return code;
+}

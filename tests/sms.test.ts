@@ -1,4 +1,4 @@
-import { drag, dragByFinger, enterWithPanel, toast } from "./account";
+import { drag, dragByFinger, enterWithPanel, readSms, toast } from "./account";
 import { answer } from "./confirmation";
 import { anna, boris, expect, type Shop, test } from "./road";
 
@@ -14,14 +14,6 @@ function formOf(shop: Shop, name: string) {
     submit: page.locator("[type=submit]"),
     tap: (text: string) => page.getByRole("button", { name: text }).click(),
   };
-}
-
-/** Reads the code off the notice on the phone, and puts the notice away. */
-async function readSms(shop: Shop): Promise<string> {
-  const notice = shop.page.getByRole("button", { name: /Ваш код/ });
-  const [code = ""] = /\d{6}/.exec(await notice.innerText()) ?? [];
-  await notice.click();
-  return code;
 }
 
 async function setPassword(shop: Shop, password: string, again = password): Promise<void> {
