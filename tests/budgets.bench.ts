@@ -163,6 +163,7 @@ async function roundTrips(page: Page, call: Call): Promise<number> {
   const waiting: Route[] = [];
   await page.route(backEnd, (route) => void waiting.push(route));
   const stands = opening(page, call).then(() => true);
+  await page.waitForFunction((name) => window.stands(name, /^/), call[0]);
   let trips = 0;
   while (!(await Promise.race([stands, page.waitForTimeout(atRest / 2)]))) {
     if (waiting.length > 0) trips++;

@@ -23,7 +23,7 @@ export async function show(shop: Shop, screen: Screen): Promise<void> {
   await expect(async () => {
     const pages = await frontPages(shop);
     expect(pages.flatMap((page) => nameOf(page) ?? []).sort()).toEqual(screen.pages.toSorted());
-    const texts = await Promise.all(pages.map((page) => page.locator("body").innerText({ timeout: 1000 })));
+    const texts = await Promise.all(pages.map((page) => page.evaluate(() => document.body.textContent)));
     expect(texts.join("\n")).toMatch(screen.shows);
     // A dialog of the app would take the pages out of reach, and out of the checks.
     expect(await pages[0]?.evaluate(() => document.documentElement.inert)).toBe(false);
