@@ -37,7 +37,7 @@ interface PricedLine {
   reduction: number;
 }
 
-export interface GoodsPrice {
+interface GoodsPrice {
   lines: PricedLine[];
   promotions: Promotion[];
   total: number;

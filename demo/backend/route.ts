@@ -35,7 +35,7 @@ const routes = Object.keys(operations)
   .map((key) => routeOf(key, operations[key]))
   .sort((one, other) => other.segments.length - one.segments.length);
 
-export interface Match {
+interface Match {
   /** Several keys may name one operation. */
   keys: EndpointKey[];
   args: string[];

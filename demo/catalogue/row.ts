@@ -4,7 +4,7 @@ import type { ColourName } from "./colours";
 import type { Garment } from "./garment";
 import type { Texture } from "./pictures/cloth";
 
-export interface Colourway {
+interface Colourway {
   /** Two digits, the product's own. */
   no: string;
   colour: ColourName;

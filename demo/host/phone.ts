@@ -10,7 +10,7 @@ import { session } from "./session";
 
 export const moscow = { latitude: 55.75582, longitude: 37.61729 };
 
-export interface Profile {
+interface Profile {
   device: Device;
   place: Whereabouts;
   granted: Granted;

@@ -2,7 +2,7 @@
 import { signal } from "@preact/signals";
 import { masked } from "./masked";
 
-export interface ListedRequest {
+interface ListedRequest {
   id: number;
   at: number;
   name: string;

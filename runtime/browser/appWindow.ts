@@ -15,7 +15,7 @@ export interface Surroundings {
   screen(): { width: number; height: number };
 }
 
-export interface Frame {
+interface Frame {
   name: string;
   params: Parcel;
   rect?: Rect;

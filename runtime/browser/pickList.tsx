@@ -4,7 +4,7 @@ import type { ListChoice, ListEntry } from "../index";
 import type { Dialogs } from "./dialogs";
 
 /** The chosen entry of each column: the wanted one where it is there, else the first. */
-export function choiceIn(tree: ListEntry[], columns: number, wanted: string[] = []): ListEntry[] {
+function choiceIn(tree: ListEntry[], columns: number, wanted: string[] = []): ListEntry[] {
   const chosen: ListEntry[] = [];
   let entries: ListEntry[] | undefined = tree;
   while (entries && chosen.length < columns) {

@@ -10,7 +10,7 @@ const slideTime = 200;
 
 const slides = () => !matchMedia("(prefers-reduced-motion: reduce)").matches;
 
-export interface StackOwner {
+interface StackOwner {
   /** Something above all windows, a dialog say, has the input. */
   held(): boolean;
   /** No window is left. */

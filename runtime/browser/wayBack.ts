@@ -19,7 +19,7 @@ export class WayBack {
   readonly #reserve: () => number;
   readonly #back: () => void;
   #step = stepOf(history.state);
-  #last = { from: "button" as Source, at: Number.NEGATIVE_INFINITY };
+  #last: { from: Source; at: number } = { from: "button", at: Number.NEGATIVE_INFINITY };
 
   /** `reserve` tells how often the customer could go back from here. */
   constructor(reserve: () => number, back: () => void) {

@@ -185,12 +185,6 @@ export interface WholeRefundDetail {
   orderInfo: WholeRefundLine[];
 }
 
-/** "" or absent: all. */
-export interface RefundQuery {
-  refundType?: "" | "REFUND" | "RETURN";
-  refundStatus?: RefundStatus | "";
-}
-
 interface RefundFacts extends ClaimedGoods {
   refundId: string;
   refundStatus: RefundStatus;

@@ -278,18 +278,3 @@ export interface SpeedDeliverySettings {
   speedFastArriveTimeMax: number;
   speedFastInterval: number;
 }
-
-export interface PickPoint {
-  pointId: string;
-  pointName: string;
-  displayName: string;
-  detailAdress: string;
-  address: string;
-  workTime: string;
-  distance: number;
-  latitude: string;
-  longitude: string;
-  description: string;
-  carrier: string;
-  cod: string;
-}

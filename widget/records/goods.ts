@@ -122,16 +122,6 @@ export interface PickupStock {
   stock: number;
 }
 
-export interface SpuStockQuery {
-  productCode: string;
-  distribution: string;
-  type: "DETAIL";
-  skuCode?: string;
-  siteId?: string;
-  productId?: string;
-  storeId?: string;
-}
-
 /** A gift that a promotion offers, with the SKUs to choose from. */
 export interface GiftOffer {
   activityId: string;

@@ -40,9 +40,6 @@ export interface CmsMobileConfig {
   expressUrl?: Record<string, string>;
 }
 
-/** Id of a province or city → its name. */
-export type RegionNameMap = Record<string, string>;
-
 /** One block of a component file: a picture that is a link, or one with zones that are. */
 export type CmsComponent = { startDate?: number; endDate?: number } & (
   | { componentType: "banner"; name: string; urlPath: string; url: string | null; link: string | null }

@@ -58,10 +58,6 @@ export interface StoreStockEntry {
   offlineStock: number;
 }
 
-export interface StoreStockReply {
-  stockInfo: { result: StoreStockEntry[] }[];
-}
-
 /** What a store can do for a customer who entered the shop through it. Only "N" says no. */
 export interface SiteAvailability {
   /** "ONLINE" for a store in service. */

@@ -2,7 +2,7 @@
 import type { BaseKind, Endpoint } from "./endpoint";
 import { settings } from "./settings";
 
-export type Segment = string | number;
+type Segment = string | number;
 
 export interface Completion {
   /** Completes the path: one segment, or several. */

@@ -1,4 +1,7 @@
-/** The same-day courier's open platform: its two operations (POST), and the credentials that sign their bodies. */
+/**
+ * The same-day courier's open platform: its two operations (POST), and the credentials that sign their bodies. For the
+ * checkout of an edition that books that courier itself; no page of this one does. Returns go by another carrier.
+ */
 import { settings } from "./settings";
 
 export const SFSever = `${settings.SHOP_SERVER_COURIER}open/api/external/findshop`;

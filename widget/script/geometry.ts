@@ -4,7 +4,7 @@ import type { Device, Rect } from "../../runtime";
 /** How far the header reaches into the status bar: on iOS it holds a band of 20 for it, on Android none. */
 export const headerH = ({ system, top }: Pick<Device, "system" | "top">) => (system === "android" ? -top : -20);
 
-export interface Geometry {
+interface Geometry {
   /** From the screen's upper edge to the header's lower one. */
   header: number;
   frame: Rect;

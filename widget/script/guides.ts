@@ -1,4 +1,7 @@
-/** What the guide window shows: paths of the web shop, and the parcel-locker operator's waybill page. */
+/**
+ * What the guide window shows: paths of the web shop, and the parcel-locker operator's waybill page. Whoever opens
+ * `guide_win` passes one as its `url`; in this edition that is the host.
+ */
 import { settings } from "./settings";
 
 export const speedupGuide = "/home/speed_up";

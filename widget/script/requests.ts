@@ -15,8 +15,6 @@ import { type Failure, reportFailure } from "./report";
 import { plainToken, signedIn, refused as tokenRefused } from "./session";
 import { t } from "./texts/fixed/requests";
 
-export { completeLoading, startLoading };
-
 interface Options extends Completion {
   /** Sent as JSON; a text goes unchanged. */
   body?: unknown;

@@ -3,7 +3,7 @@ import { app } from "../script/app";
 import { t } from "../script/texts/fixed/controls";
 import { shade } from "./shade";
 
-export interface ViewerPhoto {
+interface ViewerPhoto {
   src: string;
   alt?: string;
 }

@@ -28,7 +28,7 @@ export function openBigPop(title: string, message: string): void {
   );
 }
 
-export interface CourierCall {
+interface CourierCall {
   text: string;
   /** Comes right before the link. */
   more: string;

@@ -20,7 +20,7 @@ const why: Record<Exclude<CartLineStatus, "CHECK_SUCCESS">, string> = {
   CHECK_PRODUCT_STOCK_IS_ZERO: "Такого количества нет в наличии.",
 };
 
-export interface NewLine {
+interface NewLine {
   sku: string;
   quantity: number;
   way: Way;

@@ -2,7 +2,7 @@
 import { pieces, placeOf } from "../stock";
 import type { Way, World } from "../world";
 
-export interface Wanted {
+interface Wanted {
   sku: string;
   quantity: number;
   way: Way;

@@ -6,8 +6,8 @@ import { type Address, type Customer, newId, type World } from "../world";
 
 export const anna = "5001";
 export const boris = "5002";
-export const vera = "5003";
-export const gleb = "5004";
+const vera = "5003";
+const gleb = "5004";
 
 const hour = 60 * 60_000;
 

@@ -3,7 +3,7 @@ import { type Cloth, cloth } from "./cloth";
 import { fold, otherSide, whole } from "./outline";
 import type { Pen } from "./pen";
 
-export interface Person {
+interface Person {
   skin: string;
   hair: string;
   man: boolean;

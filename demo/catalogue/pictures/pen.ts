@@ -3,7 +3,7 @@ import type { Cloth, Texture } from "./cloth";
 import { otherSide } from "./outline";
 import { textures } from "./textures";
 
-export interface Relief {
+interface Relief {
   /** Shapes in shade and in light; they are blurred and cut off at the outline. */
   folds?: string[];
   lights?: string[];

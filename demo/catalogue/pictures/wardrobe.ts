@@ -11,16 +11,16 @@ import { jumper, polo, sweatshirt, tshirt, vest } from "./garments/tops";
 import type { Pen } from "./pen";
 import type { View } from "./studio";
 
-export type Draw = (pen: Pen, cloth: Cloth) => string;
+type Draw = (pen: Pen, cloth: Cloth) => string;
 
-export interface Worn {
+interface Worn {
   view: View;
   /** What else the person wears, below and above the garment. */
   below?: Draw;
   above?: Draw;
 }
 
-export interface Photographed {
+interface Photographed {
   draw: Draw;
   alone: View;
   details: View[];

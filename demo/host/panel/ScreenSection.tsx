@@ -1,4 +1,5 @@
 import { signal } from "@preact/signals";
+import type { TargetedSubmitEvent } from "preact";
 import { scanned } from "../answers";
 import { readDoor } from "../door";
 import { home, launch, launchStartPage, openWindow, pages } from "../phone";
@@ -14,10 +15,10 @@ export function ScreenSection() {
   const chosen = page.value || windows[0] || "";
   const offered: Record<string, string> = Object.entries(launchKeys).find(([name]) => name === chosen)?.[1] ?? {};
 
-  const open = (event: SubmitEvent) => {
+  const open = (event: TargetedSubmitEvent<HTMLFormElement>) => {
     event.preventDefault();
     const filled = new URLSearchParams({ open: chosen });
-    for (const [name, value] of new FormData(event.currentTarget as HTMLFormElement)) {
+    for (const [name, value] of new FormData(event.currentTarget)) {
       if (typeof value === "string" && value !== "") filled.set(name, value);
     }
     const door = readDoor(filled, pages.value);

@@ -1,5 +1,6 @@
 /** Facts, failures and time of the shop behind the module. */
 import { signal } from "@preact/signals";
+import type { TargetedSubmitEvent } from "preact";
 import type { PanelState } from "../../panel";
 import { Section, Select } from "./Section";
 import { act, world } from "./world";
@@ -61,9 +62,9 @@ function readValue(text: string): unknown {
   }
 }
 
-function changeFact(event: SubmitEvent): void {
+function changeFact(event: TargetedSubmitEvent<HTMLFormElement>): void {
   event.preventDefault();
-  const form = new FormData(event.currentTarget as HTMLFormElement);
+  const form = new FormData(event.currentTarget);
   const text = (name: string) => String(form.get(name) ?? "").trim();
   act("change", { what: fact.value.what, id: text("id"), to: readValue(text("to")) });
 }

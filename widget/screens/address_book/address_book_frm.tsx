@@ -85,7 +85,7 @@ render(
     <main class="address-book">
       <Loaded from={book}>{(addresses) => <Book addresses={addresses} />}</Loaded>
     </main>
-    <TabBar page="address_book" badges />
+    <TabBar page="address_book" />
   </>,
   document.body,
 );

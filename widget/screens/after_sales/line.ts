@@ -2,7 +2,7 @@
 import { signal } from "@preact/signals";
 import type { RefundInfo } from "../../records/aftersales";
 import { app } from "../../script/app";
-import { completeLoading, startLoading } from "../../script/requests";
+import { completeLoading, startLoading } from "../../script/loadingCover";
 import type { ClaimKind } from "../../shop/aftersales/claimKind";
 import { readRefundInfo } from "../../shop/aftersales/refundInfo";
 import { reading } from "../../ui/reading";

@@ -4,7 +4,7 @@ import type { Endpoint } from "../../script/endpoint";
 import * as api from "../../script/endpoints";
 import { periodQuery } from "../../shop/orders/periods";
 
-export interface Search {
+interface Search {
   operation: Endpoint<"gateway">;
   body: OrderQuery;
 }

@@ -17,7 +17,7 @@ import { type Found, type Origin, productId, readThresholds, storesIn, storesNam
 const params = app.params("near_store_win");
 export const quantity = Number(params.quantity) || 0;
 
-export interface StoreList {
+interface StoreList {
   /** Each has a marker. */
   stores: NearbyStore[];
   cards: NearbyStore[];

@@ -12,7 +12,7 @@ import type { Thresholds } from "../../shop/stock/stockLevel";
 import { nearbyStores } from "../../shop/stores/nearbyStores";
 
 const params = app.params("near_store_win");
-export const productCode = params.productCode ?? "";
+const productCode = params.productCode ?? "";
 export const productId = params.productId ?? "";
 
 /** The customer's position, as the back end wants it. */

@@ -1,7 +1,8 @@
 /** How the payment ends: on the success screen or the failure screen, above this page. */
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
-import { newDataRequest, startLoading } from "../../script/requests";
+import { startLoading } from "../../script/loadingCover";
+import { newDataRequest } from "../../script/requests";
 import { storePayment } from "../../shop/payment/passPayment";
 import { amount, placed, secondsLeft } from "./payment";
 import { polling } from "./polling";

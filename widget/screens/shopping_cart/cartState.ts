@@ -22,7 +22,7 @@ export interface CartItem extends TickLine {
 }
 
 /** `working`: a new sum is on its way, and the old one must not be ordered any more. */
-export type Price = { state: "none" | "working" | "failed" } | { state: "known"; total: number };
+type Price = { state: "none" | "working" | "failed" } | { state: "known"; total: number };
 
 export const phase = signal<"loading" | "ready" | "failed" | "signedOut">("loading");
 export const cart = signal<GroupedCart<CartItem>>(groupLines([]));

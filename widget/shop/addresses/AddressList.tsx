@@ -25,9 +25,8 @@ interface AddressListProps {
   phone?: (address: ShippingAddress) => string;
   onTick: (addressId: string) => void;
   onDelete: (addressId: string) => void;
-  /** Absent while there is no form for it. */
-  onEdit?: ((addressId: string) => void) | undefined;
-  onAdd?: (() => void) | undefined;
+  onEdit: (addressId: string) => void;
+  onAdd: () => void;
 }
 
 function AddressCard({ address, ...list }: AddressListProps & { address: ShippingAddress }) {
@@ -43,11 +42,10 @@ function AddressCard({ address, ...list }: AddressListProps & { address: Shippin
         <em>{chosen ? t.already_chosen : t.choice}</em>
       </Choice>
       <p>
-        {onEdit && (
-          <button type="button" class="link" onClick={() => onEdit(addressId)}>
-            {t.edit}
-          </button>
-        )}
+        <button type="button" class="link" onClick={() => onEdit(addressId)}>
+          {t.edit}
+        </button>
+
         <button type="button" class="link" onClick={() => list.onDelete(addressId)}>
           {t.del}
         </button>
@@ -68,7 +66,7 @@ export function AddressList(list: AddressListProps) {
           ))}
         </Fold>
       </div>
-      {onAdd && addresses.length < mostAddresses && (
+      {addresses.length < mostAddresses && (
         <button type="button" class="link add" onClick={onAdd}>
           {t.add_receipt_address}
         </button>

@@ -8,7 +8,7 @@ export interface ScanRecord {
 
 const mostKept = 10;
 
-export function midnight(now: number): number {
+function midnight(now: number): number {
   return new Date(now).setHours(0, 0, 0, 0);
 }
 

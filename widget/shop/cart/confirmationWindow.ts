@@ -1,7 +1,7 @@
 import type { Distribution } from "../../records/cart";
 import type { CheckoutSource, TempOrderIdGroup } from "../../records/checkout";
 
-export type ConfirmationWindow = "order_details_ems_win" | "order_details_zt_win" | "settlement_win";
+type ConfirmationWindow = "order_details_ems_win" | "order_details_zt_win" | "settlement_win";
 
 /** One order is confirmed on the page of its way of delivery, several together; without any there is nothing to open. */
 export function confirmationWindow(

@@ -24,7 +24,7 @@ import { carrierDay } from "./carriers/carriers";
 import { joinName, type Person, withPerson } from "./person/person";
 import { partOf, readOrders } from "./readOrders";
 
-export interface Delivery {
+interface Delivery {
   payMethod: PayMethod;
   carrier: CarrierOption | undefined;
   /** The delivery service's own id of the city, "" when it has none. */

@@ -1,14 +1,14 @@
 /** The picture blocks that the retailer's content system publishes in component files. */
 import { filled, isRecord } from "../../script/filled";
 
-export interface Period {
+interface Period {
   /** 0 is no bound. */
   startDate: number;
   endDate: number;
 }
 
 /** A rectangle on the picture as it is shown, in pixels from its upper left corner. */
-export interface Zone {
+interface Zone {
   left: number;
   top: number;
   width: number;

@@ -3,7 +3,7 @@ import { getPicUrl } from "../products/pictures";
 import type { GiftTexts } from "./GiftPicker";
 import "./gifts.css";
 
-export interface GiftCardProps {
+interface GiftCardProps {
   offer: GiftOffer;
   choice: GiftChoice | undefined;
   t: Pick<GiftTexts, "gift" | "select_color_size" | "color" | "size">;

@@ -20,7 +20,7 @@ export interface GiftTexts {
   confirm: string;
 }
 
-export interface GiftPickerProps {
+interface GiftPickerProps {
   offer: GiftOffer;
   /** The earlier choice; it stands until another one is confirmed. */
   choice: GiftChoice | undefined;

@@ -1,6 +1,6 @@
 const xPi = (Math.PI * 3000) / 180;
 
-/** A position in the BD-09 system as one in GCJ-02, for maps that are drawn in that. Both are degrees. */
+/** BD-09 degrees as GCJ-02 ones, for a store finder that marks its stores on such a map; this edition's has none. */
 export function bd_decrypt(longitude: number, latitude: number): { gg_lon: number; gg_lat: number } {
   const x = longitude - 0.0065;
   const y = latitude - 0.006;

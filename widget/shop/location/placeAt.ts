@@ -4,7 +4,7 @@ import { filled } from "../../script/filled";
 import { newDataRequest } from "../../script/requests";
 import { settings } from "../../script/settings";
 
-export interface Place {
+interface Place {
   /** Its district or city, "Москва, Россия"; absent where the map service knows none. */
   address?: string;
   /** What lies near a position without an address. */

@@ -14,7 +14,7 @@ export const cartSign = computed(() => cartBadge(cartCount.value));
 export const messagesSign = signal<string>();
 
 /** Shows a new count of the cart, also to the host and to whoever keeps a cart outside the module. */
-export function updateCartNum(count: string): void {
+function updateCartNum(count: string): void {
   cartCount.value = count;
   app.host("cartNumChan", { num: count });
   if (app.window !== "root") app.events.send("freshRootCart");

@@ -5,7 +5,7 @@ import { serverImage } from "../products/pictures";
 import type { Line } from "./order";
 import "./LineCard.css";
 
-export interface LineGoods {
+interface LineGoods {
   productCode: string;
   colorCode: string;
   name: string;

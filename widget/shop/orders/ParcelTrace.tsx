@@ -4,7 +4,7 @@ import type { Parcel } from "./order";
 import type { StatusLabels } from "./orderStatus";
 import "./ParcelTrace.css";
 
-export interface TraceTexts {
+interface TraceTexts {
   receipt: string;
   already_packed: string;
   express_delivery: string;

@@ -1,6 +1,6 @@
 import { app } from "../../script/app";
 
-export interface ProductOpening {
+interface ProductOpening {
   /** Where the customer comes from, as analytics name it. */
   fromList?: string;
   /** The SKU to show chosen. */

@@ -8,7 +8,7 @@ export interface ColourChip {
   picture?: string;
 }
 
-export interface SkuChipsProps {
+interface SkuChipsProps {
   choice: SkuChoice;
   colours: readonly ColourChip[];
   sizes: readonly string[];

@@ -10,7 +10,7 @@ export type Trigger =
   /** The customer chose a way of delivery, which has a stock of its own. */
   | { by: "delivery" | "pickup"; text: string };
 
-export interface QuantityEffects {
+interface QuantityEffects {
   /** What the field shows afterwards. */
   text: string;
   notices: Notice[];

@@ -1,7 +1,7 @@
 import type { ProductSummary, SkuRow } from "../../../records/goods";
 import { isReduced } from "../../../script/formats";
 
-export interface Price {
+interface Price {
   min: number;
   max: number;
   /** What the goods cost before, if that was more. */

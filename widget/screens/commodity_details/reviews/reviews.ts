@@ -25,7 +25,7 @@ export async function countReviews(): Promise<void> {
   if (reply?.success) counted.value = reply.total;
 }
 
-export interface Filter extends Pick<ReviewQuery, "orderBy" | "score"> {
+interface Filter extends Pick<ReviewQuery, "orderBy" | "score"> {
   /** One thing about the wearer; the bucket "-" is any. */
   wearer?: { field: WearerField; bucket: string };
 }

@@ -1,4 +1,4 @@
-export interface Scrolled {
+interface Scrolled {
   content: number;
   visible: number;
   offset: number;

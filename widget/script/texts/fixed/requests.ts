@@ -1,5 +1,4 @@
 export const t = {
-  no_url: "NO URL",
   request_error: "Ошибка запроса",
   confirm: "ПРОДОЛЖИТЬ",
   confirm_title: "",

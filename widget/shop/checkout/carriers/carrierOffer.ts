@@ -4,7 +4,7 @@ import { newDataRequest } from "../../../script/requests";
 import { settings } from "../../../script/settings";
 import { readCarriers } from "./carriers";
 
-export interface CarrierOffer {
+interface CarrierOffer {
   options: CarrierOption[];
   dpdId: string;
 }

@@ -4,7 +4,7 @@ import { ScrollToControl } from "../../../ui/ScrollToControl";
 import { cyrillic, longestName, type Person, type PersonFault, phoneInput } from "./person";
 import type { PersonFields } from "./personFields";
 
-export interface PersonTexts {
+interface PersonTexts {
   pickup_info: string;
   pickup_person: string;
   pickup_firstname: string;

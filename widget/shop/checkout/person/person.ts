@@ -9,7 +9,7 @@ export interface Person {
   phone: string;
 }
 
-export type Names = Omit<Person, "phone">;
+type Names = Omit<Person, "phone">;
 
 export const longestName = 20;
 export const phonePrefix = "+7";

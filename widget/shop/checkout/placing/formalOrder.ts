@@ -14,7 +14,7 @@ export const noInvoice: OrderInvoice = {
 };
 
 /** What an order says in the customer's name; each page has its own. */
-export type OrderNotes = Pick<FormalOrderInfo, "buyerMessage" | "buyerMemo" | "markDesc"> &
+type OrderNotes = Pick<FormalOrderInfo, "buyerMessage" | "buyerMemo" | "markDesc"> &
   Partial<Pick<FormalOrderInfo, "deliveryDate" | "saleChannel">>;
 
 export const noNotes: OrderNotes = { buyerMessage: "", buyerMemo: "", markDesc: "", deliveryDate: "" };

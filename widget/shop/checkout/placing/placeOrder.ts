@@ -12,7 +12,7 @@ import { readPlaced } from "./findPlaced";
 import type { Placement } from "./placement";
 import { type Reactions, type RefusalTexts, readRefusal } from "./refusals";
 
-export interface PlacingTexts extends RefusalTexts {
+interface PlacingTexts extends RefusalTexts {
   /** Of every alert. */
   title: string;
   ok: string;

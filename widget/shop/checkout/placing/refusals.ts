@@ -34,7 +34,7 @@ export interface RefusalTexts {
   site_not_support_pickup: string;
 }
 
-export interface Refusal {
+interface Refusal {
   text: string;
   /** Absent: a passing message is enough. */
   after?: AfterRefusal;

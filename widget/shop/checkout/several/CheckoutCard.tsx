@@ -6,7 +6,7 @@ import { Amounts } from "../Amounts";
 import type { AmountRow } from "../amounts";
 import "./several.css";
 
-export interface CheckoutCardTexts {
+interface CheckoutCardTexts {
   goods_information: string;
   order_amount: string;
 }

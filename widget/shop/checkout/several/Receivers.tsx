@@ -5,7 +5,7 @@ import { addressLine } from "../../addresses/addressLine";
 import { StoreNotice } from "../StoreNotice";
 import { collectorOf, recipientOf } from "./receiver";
 
-export interface ReceiverTexts {
+interface ReceiverTexts {
   delivery_information: string;
   receive_information: string;
   edit: string;

@@ -2,7 +2,7 @@
 import type { TempSubOrder } from "../../../records/checkout";
 import { fullName } from "../../addresses/addressLine";
 
-export interface Receiver {
+interface Receiver {
   name: string;
   phone: string;
 }
