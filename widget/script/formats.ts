@@ -27,12 +27,15 @@ export function formatDate(ms: number | string | null | undefined, pattern: stri
 /** Whole kopecks, to add and compare amounts without their rounding errors. */
 export const kopecks = (amount: number | string) => Math.round(Number(amount) * 100);
 
+/** As requests carry an amount: "1300.00". */
+export const amountText = (amount: number | string): string => (kopecks(amount) / 100).toFixed(2);
+
 const currency = kAPP_CURRENCY.trim();
 
 /** An amount in roubles with two decimals: "990.00 руб.", kept on one line. */
 export function formatMoney(amount: number | string, { side = "after" }: { side?: "after" | "before" } = {}): string {
   if (Number.isNaN(kopecks(amount))) return "";
-  const number = (kopecks(amount) / 100).toFixed(2);
+  const number = amountText(amount);
   return side === "after" ? `${number}\u00a0${currency}` : `${currency}\u00a0${number}`;
 }
 
@@ -47,7 +50,7 @@ export function formatRange(
   how: { currency?: "last" | "each"; break?: boolean } = {},
 ): string {
   if (kopecks(min) === kopecks(max)) return formatMoney(min);
-  if (how.currency !== "each") return `${(kopecks(min) / 100).toFixed(2)}-${formatMoney(max)}`;
+  if (how.currency !== "each") return `${amountText(min)}-${formatMoney(max)}`;
   return `${formatMoney(min)} -${how.break ? "\n" : " "}${formatMoney(max)}`;
 }
 

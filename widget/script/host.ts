@@ -59,3 +59,6 @@ export function choose<P extends Key<Pages>, A extends Key<AppEvents>>(
     app.open(page, params, how);
   });
 }
+
+/** Has the host show a web page in a screen of its own. */
+export const openInHost = (webUrl: string, title = "") => app.host("GoNativeWeb", { webUrl, type: 63, title });

@@ -1,5 +1,6 @@
 /** The way of everything that the customer sends by a button: check, ask, send once, go on. */
 import { app } from "./app";
+import { oneAtATime } from "./oneAtATime";
 
 interface Submission<T> {
   /** Each gives the message of what is wrong, or nothing. The first message ends it. */
@@ -13,8 +14,6 @@ interface Submission<T> {
   done?: (reply: T) => unknown;
 }
 
-let underWay = false;
-
 function passes({ checks = [], place }: Pick<Submission<unknown>, "checks" | "place">): boolean {
   for (const check of checks) {
     const message = check();
@@ -26,15 +25,10 @@ function passes({ checks = [], place }: Pick<Submission<unknown>, "checks" | "pl
 }
 
 /** One submission of a page at a time, until its `done` has ended: a tap meanwhile does nothing. */
-export async function submitForm<T>(submission: Submission<T>): Promise<void> {
-  if (underWay || !passes(submission)) return;
+export const submitForm = oneAtATime(async <T>(submission: Submission<T>): Promise<void> => {
+  if (!passes(submission)) return;
   const { ask, send, done } = submission;
-  underWay = true;
-  try {
-    if (ask && (await app.confirm(ask.text, ask.buttons, ask.title)) !== 0) return;
-    const reply = await send();
-    if (reply !== undefined) await done?.(reply);
-  } finally {
-    underWay = false;
-  }
-}
+  if (ask && (await app.confirm(ask.text, ask.buttons, ask.title)) !== 0) return;
+  const reply = await send();
+  if (reply !== undefined) await done?.(reply);
+});

@@ -1,16 +1,19 @@
 import type { ComponentChildren } from "preact";
 import { t } from "../script/texts/fixed/controls";
 import { Empty } from "./Empty";
+import { GreyLines } from "./GreyLines";
 import type { Progress, Reading } from "./reading";
 
 /** Cards of grey lines, for pages that have no shape of their own while they load. */
 const Cards = () => (
   <>
-    {[2, 4, 3].map((lines) => (
-      <div key={lines} class="card">
-        {Array.from({ length: lines }, (_, line) => (
-          <div key={line} class="skeleton line" style={{ width: line === 0 ? "40%" : "80%" }} />
-        ))}
+    {[
+      [40, 80],
+      [40, 80, 80, 80],
+      [40, 80, 80],
+    ].map((widths) => (
+      <div key={widths.length} class="card">
+        <GreyLines widths={widths} />
       </div>
     ))}
   </>

@@ -1,5 +1,6 @@
 import type PhotoSwipe from "photoswipe";
 import { app } from "../script/app";
+import { oneAtATime } from "../script/oneAtATime";
 import { t } from "../script/texts/fixed/controls";
 import { shade } from "./shade";
 
@@ -36,7 +37,7 @@ function slidesOf(photos: ViewerPhoto[], reshaped: (index: number) => void) {
   });
 }
 
-async function show(photos: ViewerPhoto[], index: number): Promise<void> {
+async function show(photos: ViewerPhoto[], index = 0): Promise<void> {
   const [{ default: Viewer }] = await Promise.all([import("photoswipe"), import("photoswipe/style.css")]);
   const viewer: PhotoSwipe = new Viewer({
     // An open sheet lies above all that is not inside it.
@@ -66,15 +67,5 @@ async function show(photos: ViewerPhoto[], index: number): Promise<void> {
   lighten();
 }
 
-let shown = false;
-
 /** Pictures as large as the screen: zoom, swipe to the next, drag down or go back to close. One viewer at a time. */
-export const PhotoViewer = {
-  open(photos: ViewerPhoto[], start = 0): void {
-    if (shown) return;
-    shown = true;
-    show(photos, start).finally(() => {
-      shown = false;
-    });
-  },
-};
+export const PhotoViewer = { open: oneAtATime(show) };

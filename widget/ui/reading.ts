@@ -5,6 +5,8 @@ import { firstLoad } from "../script/session";
 /** `signedOut`: the customer left the sign-in that it needed. */
 export type Progress = "loading" | "ready" | "failed" | "signedOut";
 
+export const didNotCome = (progress: Progress): boolean => progress === "failed" || progress === "signedOut";
+
 /** Asks for one thing after another. Only the newest answer counts: an overtaken one is nothing. */
 export function reader() {
   const progress = signal<Progress>("ready");

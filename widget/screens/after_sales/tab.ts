@@ -2,8 +2,8 @@
 import { computed, signal } from "@preact/signals";
 import type { AfterSalesReason, RefundInfo } from "../../records/aftersales";
 import { app } from "../../script/app";
+import { amountText } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/after_sales";
-import { amountText } from "../../shop/aftersales/claimAmount";
 import type { ClaimKind } from "../../shop/aftersales/claimKind";
 import { readReasons } from "../../shop/aftersales/reasons";
 import { PhotoList } from "../../shop/photos/photoList";

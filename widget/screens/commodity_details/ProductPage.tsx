@@ -2,6 +2,7 @@ import { app } from "../../script/app";
 import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/fixed/product";
 import { Empty } from "../../ui/Empty";
+import { GreyLines } from "../../ui/GreyLines";
 import { Options } from "./choice/Options";
 import { FavouritePop } from "./favourite/FavouritePop";
 import { Heading } from "./heading/Heading";
@@ -23,9 +24,7 @@ const goHome = () => app.host("goShopMall");
 /** Same heights as what follows, so that nothing jumps. */
 const HeadingShape = () => (
   <div class="heading-block" aria-hidden="true">
-    {[20, 75, 40, 90, 60].map((width) => (
-      <p key={width} class="skeleton line" style={{ width: `${width}%` }} />
-    ))}
+    <GreyLines widths={[20, 75, 40, 90, 60]} />
   </div>
 );
 

@@ -12,8 +12,9 @@ import { CouponList } from "../../shop/coupons/CouponList";
 import { changeCouponModel } from "../../shop/coupons/couponModel";
 import { TabBar } from "../../shop/menu/TabBar";
 import { Loaded } from "../../ui/Loaded";
+import { leaveField } from "../../ui/leaveField";
 import { Retry } from "../../ui/Retry";
-import { reading } from "../../ui/reading";
+import { didNotCome, reading } from "../../ui/reading";
 import { Redemption } from "./Redemption";
 import "./coupon.css";
 
@@ -37,8 +38,7 @@ const coupons = reading(async () => {
 });
 
 function choose(status: CouponStatus): void {
-  // iOS gives a tapped button no focus, and the keyboard would stay.
-  if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur();
+  leaveField();
   tab.value = status;
   coupons.read();
 }
@@ -62,9 +62,7 @@ function Coupons() {
       <Loaded from={coupons} shape={<Shapes />}>
         {(models) => (
           <>
-            {progress !== "ready" && progress !== "loading" && (
-              <Retry onAgain={coupons.read}>{controls.not_loaded}</Retry>
-            )}
+            {didNotCome(progress) && <Retry onAgain={coupons.read}>{controls.not_loaded}</Retry>}
             <div class={progress === "ready" ? undefined : "outdated"}>
               <CouponList models={models} empty={t.no_info} pageTitle={t.title} />
             </div>

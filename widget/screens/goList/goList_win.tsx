@@ -1,8 +1,9 @@
 /** A page of the retailer's web shop, under our own header. */
 import { app } from "../../script/app";
+import { openInHost } from "../../script/host";
 import { saveToeknAndEnv } from "../../script/startUp";
 import { windowPage } from "../../script/windowPage";
-import { addressWithSession, openInHost } from "../../shop/content/webShop";
+import { addressWithSession } from "../../shop/content/webShop";
 
 const params = app.params("goList_win");
 // The address carries the session that the host may have given along.

@@ -8,6 +8,7 @@ import { distanceText, hourLines } from "../../shop/stores/nearbyStores";
 import { openStore } from "../../shop/stores/openStore";
 import { StoreCard } from "../../shop/stores/StoreCard";
 import "./near_store.css";
+import { oneAtATime } from "../../script/oneAtATime";
 import { reportDetails } from "./reports";
 import { customer } from "./storeList";
 import type { StoreOffer } from "./storeOffer";
@@ -37,17 +38,14 @@ const toProduct: Answer = ({ store, offer }, stock) =>
 /** Nothing when no opener waits for one. */
 const answer = [toCart, toProduct][Number(app.params("near_store_win").type) - 1];
 
-let checking = false;
+const checkStock = oneAtATime(confirmedStock);
 
 async function choose(offered: Offered, answer: Answer): Promise<void> {
   const { button } = offered.offer;
   if (button !== "active") {
     return app.toast(button === "suspended" ? t.suspend_service : t.not_goods_itself, { place: "bottom" });
   }
-  if (checking) return;
-  checking = true;
-  const confirmed = await confirmedStock(offered.store.code);
-  checking = false;
+  const confirmed = await checkStock(offered.store.code);
   if (confirmed) answerOnce(() => answer(offered, confirmed.stock));
 }
 

@@ -15,6 +15,7 @@ import { Sign } from "../../ui/Sign";
 import { type Goods, goods, pictures, stockService } from "./goods";
 import { origin, switchNearMe } from "./nearMe";
 import "./query_stock.css";
+import { leaveField } from "../../ui/leaveField";
 import { Results } from "./Results";
 import { queryStore, storeName } from "./stockSearch";
 
@@ -34,7 +35,7 @@ function Chips({ of: goods }: { of: Goods }) {
 
 function search(event: SubmitEvent): void {
   event.preventDefault();
-  if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur();
+  leaveField();
   queryStore();
 }
 

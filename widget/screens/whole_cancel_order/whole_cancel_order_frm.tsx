@@ -4,9 +4,9 @@ import type { WholeOrderRefundApplication, WholeRefundInfo } from "../../records
 import { app } from "../../script/app";
 import * as api from "../../script/endpoints";
 import { filled } from "../../script/filled";
+import { amountText } from "../../script/formats";
 import { newDataRequest } from "../../script/requests";
 import { t } from "../../script/texts/ru_RU/whole_cancel_order";
-import { amountText } from "../../shop/aftersales/claimAmount";
 import { blankLines, CancelledLines, CancelledOrder, commentField } from "../../shop/aftersales/forms/cancellation";
 import { RefundAmount } from "../../shop/aftersales/forms/RefundAmount";
 import { type Grounds, RefundForm } from "../../shop/aftersales/forms/RefundForm";

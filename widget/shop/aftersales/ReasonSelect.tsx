@@ -2,6 +2,7 @@ import type { AfterSalesReason } from "../../records/aftersales";
 import { t as controls } from "../../script/texts/fixed/controls";
 import { Retry } from "../../ui/Retry";
 import type { Reading } from "../../ui/reading";
+import { didNotCome } from "../../ui/reading";
 import { Select } from "../../ui/Select";
 
 interface ReasonSelectProps {
@@ -17,7 +18,7 @@ interface ReasonSelectProps {
 /** Why the customer wants the money back. Reasons that did not come can be asked for again. */
 export function ReasonSelect({ label, prompt, reasons, chosen, onChoose }: ReasonSelectProps) {
   const all = reasons.value.value ?? [];
-  const missing = reasons.progress.value === "failed" || reasons.progress.value === "signedOut";
+  const missing = didNotCome(reasons.progress.value);
   return (
     <div>
       <Select

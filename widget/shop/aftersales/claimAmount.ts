@@ -32,6 +32,3 @@ export const addsFreight = ({ isFreightFlag }: Fee, reason: AfterSalesReason | u
 
 export const refundedFreight = (fee: Fee, reason: AfterSalesReason | undefined): number =>
   addsFreight(fee, reason) ? fee.freight : 0;
-
-/** As the applications carry an amount: "1300.00". */
-export const amountText = (amount: number): string => (kopecks(amount) / 100).toFixed(2);

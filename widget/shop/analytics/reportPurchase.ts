@@ -2,6 +2,7 @@ import type { TempOrder, TempOrderLine } from "../../records/checkout";
 import { app } from "../../script/app";
 import { kopecks } from "../../script/formats";
 import { settings } from "../../script/settings";
+import { totalAccount } from "../checkout/placing/formalOrder";
 import { type GaProductLine, gaProductLine } from "./productLine";
 import { hasPidOrNot } from "./scans";
 
@@ -90,7 +91,7 @@ interface Reporting {
 /** Tells the host's analytics of placed orders; `ids` are the numbers they got, in the order of the orders. */
 export function reportPurchase(orders: readonly TempOrder[], ids: string[], how: Reporting): void {
   const { speed, scansAfter = false } = how;
-  const revenue = (orders.reduce((sum, order) => sum + kopecks(order.price.account), 0) / 100).toFixed(2);
+  const revenue = totalAccount(orders);
   const goods = orders.flatMap(goodsOf);
 
   if (!scansAfter) reportScans(goods);

@@ -18,7 +18,7 @@ import type { Endpoint } from "../../script/endpoint";
 import * as api from "../../script/endpoints";
 import { inOrder, newDataRequest } from "../../script/requests";
 import { t as common } from "../../script/texts/fixed/requests";
-import { type Progress, reader } from "../../ui/reading";
+import { didNotCome, type Progress, reader } from "../../ui/reading";
 import { fullName } from "../addresses/addressLine";
 import { carrierDay } from "./carriers/carriers";
 import { joinName, type Person, withPerson } from "./person/person";
@@ -81,7 +81,7 @@ interface Writing {
 export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = []): TempOrders {
   const orders = signal<readonly TempOrder[]>(readOrders(known) ?? []);
   const { progress, read: untilSignedIn } = reader();
-  const stale = computed(() => progress.value === "failed" || progress.value === "signedOut");
+  const stale = computed(() => didNotCome(progress.value));
   const inTurn = inOrder();
   let query = items;
   let failures = 0;

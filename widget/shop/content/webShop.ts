@@ -1,5 +1,6 @@
 /** The retailer's web shop, shown inside the module to the customer who is signed in here. */
 import { app } from "../../script/app";
+import { openInHost } from "../../script/host";
 import { getLang } from "../../script/language";
 import { settings } from "../../script/settings";
 import { webShopAddress } from "./links";
@@ -14,8 +15,6 @@ export function addressWithSession(link: string): string | undefined {
     query: `?ec=${token}&ecenv=${route}&type=ios&lan=${app.texts.get("language") || getLang()}`,
   });
 }
-
-export const openInHost = (webUrl: string) => app.host("GoNativeWeb", { webUrl, type: 63, title: "" });
 
 export function openWebShop(h5Link: string): void {
   if (addressWithSession(h5Link)) app.open("goList_win", { h5Link }, { as: "linklength" });

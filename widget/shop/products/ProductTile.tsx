@@ -1,6 +1,7 @@
 import type { ComponentChildren } from "preact";
 import { app } from "../../script/app";
 import { t as own } from "../../script/texts/fixed/listing";
+import { GreyLines } from "../../ui/GreyLines";
 import { Stars } from "../../ui/Stars";
 import { type Listed, type TileTexts, type TileView, tileView } from "./tileView";
 import "./tiles.css";
@@ -81,9 +82,7 @@ export const TileShapes = ({ rows }: { rows?: boolean }) => (
       <div key={shape} class="tile">
         <div class="picture skeleton" />
         <div class="tile-text">
-          {[30, 80, 50].map((width) => (
-            <div key={width} class="skeleton line" style={{ width: `${width}%` }} />
-          ))}
+          <GreyLines widths={[30, 80, 50]} />
         </div>
       </div>
     ))}

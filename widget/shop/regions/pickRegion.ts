@@ -1,5 +1,6 @@
 import type { ListChoice } from "../../../runtime";
 import { app } from "../../script/app";
+import { oneAtATime } from "../../script/oneAtATime";
 import type { Region } from "./regions";
 
 interface RegionChoice extends ListChoice {
@@ -7,18 +8,11 @@ interface RegionChoice extends ListChoice {
   failed: string;
 }
 
-let open = false;
-
 /** The chosen entry of each column; nothing when the customer cancels. A second tap opens no second picker. */
-export async function pickRegion({ failed, ...list }: RegionChoice): Promise<Region[] | undefined> {
-  if (open) return undefined;
-  open = true;
+export const pickRegion = oneAtATime(async ({ failed, ...list }: RegionChoice): Promise<Region[] | undefined> => {
   try {
     return (await app.pickList(list)) ?? undefined;
   } catch {
-    app.toast(failed, { ms: 1000 });
-    return undefined;
-  } finally {
-    open = false;
+    return void app.toast(failed, { ms: 1000 });
   }
-}
+});

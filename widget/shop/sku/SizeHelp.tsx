@@ -1,4 +1,5 @@
 import { app } from "../../script/app";
+import { openInHost } from "../../script/host";
 import { settings } from "../../script/settings";
 import { t as fixed } from "../../script/texts/fixed/product";
 import { t } from "../../script/texts/ru_RU/commodity_details";
@@ -14,7 +15,7 @@ interface SizeHelpProps {
 
 function openSizeAdvice(): void {
   const webUrl = `${settings.SHOP_SERVER_H5}home/sizes?type=${app.device.system}`;
-  app.host("GoNativeWeb", { webUrl, type: 63, title: "ZELVAN" });
+  openInHost(webUrl, "ZELVAN");
 }
 
 export function SizeChart({ chart, onChart }: SizeHelpProps) {

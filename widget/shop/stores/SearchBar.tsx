@@ -2,6 +2,7 @@ import { type Signal, signal } from "@preact/signals";
 import type { Ref } from "preact";
 import { app } from "../../script/app";
 import { t } from "../../script/texts/fixed/stores";
+import { leaveField } from "../../ui/leaveField";
 import { Sign } from "../../ui/Sign";
 import "./SearchBar.css";
 
@@ -31,7 +32,7 @@ app.messages.on("hideSearchShade", () => {
 export function SearchBar({ label, text, onSearch, onEmptied, onClear, input }: SearchBarProps) {
   function search(event: SubmitEvent): void {
     event.preventDefault();
-    if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur();
+    leaveField();
     onSearch(text.value);
   }
   function type(typed: string): void {

@@ -1,4 +1,5 @@
 import type { ComponentChildren } from "preact";
+import { GreyLines } from "../../ui/GreyLines";
 import { Sign } from "../../ui/Sign";
 import "./StoreCard.css";
 
@@ -44,9 +45,7 @@ export const StoreShapes = () => (
   <>
     {[0, 1, 2].map((card) => (
       <div key={card} class="store-card">
-        {[45, 85, 70, 35].map((width) => (
-          <div key={width} class="skeleton line" style={{ width: `${width}%` }} />
-        ))}
+        <GreyLines widths={[45, 85, 70, 35]} />
       </div>
     ))}
   </>

@@ -2,14 +2,13 @@
 import { app } from "../../script/app";
 import type { Endpoint } from "../../script/endpoint";
 import * as api from "../../script/endpoints";
+import { oneAtATime } from "../../script/oneAtATime";
 import { newDataRequest } from "../../script/requests";
 import { signedIn } from "../../script/session";
 
 const quietTime = 90 * 24 * 60 * 60 * 1000;
 /** Counts as the last time on a device that has never asked. */
 const longAgo = 1597823343000;
-
-let running = false;
 
 /** The customer reads on meanwhile: no cover takes their taps. */
 async function says(endpoint: Endpoint<"gateway">, body?: object): Promise<string | undefined> {
@@ -24,10 +23,7 @@ async function askIfDue(): Promise<void> {
   if ((await says(api.addAppIsOpenScoreWindow, {})) === "Y") app.shared.set("showRatingTime", Date.now());
 }
 
-export async function showRatingPopup(): Promise<void> {
+export const showRatingPopup = oneAtATime(async () => {
   const last = Number(app.shared.get("showRatingTime")) || longAgo;
-  if (running || !signedIn() || Date.now() - last <= quietTime) return;
-  running = true;
-  await askIfDue();
-  running = false;
-}
+  if (signedIn() && Date.now() - last > quietTime) await askIfDue();
+});

@@ -6,6 +6,7 @@ import { mostAddresses } from "../../../shop/addresses/addressStore";
 import { Choice } from "../../../ui/Choice";
 import { Fold } from "../../../ui/Fold";
 import { Retry } from "../../../ui/Retry";
+import { didNotCome } from "../../../ui/reading";
 import { addAddress, book, bookProgress, confirmAddress, loadBook, openList, residence, ticked } from "./residence";
 
 /** The same parts as the back end gets, set apart for the eye. */
@@ -52,7 +53,7 @@ function List({ addresses }: { addresses: ShippingAddress[] }) {
 export function Residence() {
   const open = ticked.value !== undefined;
   const address = residence.value;
-  const missing = bookProgress.value === "failed" || bookProgress.value === "signedOut";
+  const missing = didNotCome(bookProgress.value);
   return (
     <div class="residence">
       <p class="residence-head">

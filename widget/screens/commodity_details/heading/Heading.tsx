@@ -1,6 +1,6 @@
 import type { ProductSummary } from "../../../records/goods";
-import { app } from "../../../script/app";
 import { formatMoney, formatRange } from "../../../script/formats";
+import { openInHost } from "../../../script/host";
 import { settings } from "../../../script/settings";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { Ticker } from "../../../ui/Ticker";
@@ -19,7 +19,7 @@ function Subtitle({ subtitle, mobileSubtitleUrl }: ProductSummary) {
   if (!mobileSubtitleUrl) return <p class="quiet">{subtitle}</p>;
   const open = () => {
     const webUrl = new URL(mobileSubtitleUrl, new URL(settings.SHOP_SERVER_H5, location.origin));
-    if (/^https?:$/.test(webUrl.protocol)) app.host("GoNativeWeb", { webUrl: webUrl.href, type: 63, title: subtitle });
+    if (/^https?:$/.test(webUrl.protocol)) openInHost(webUrl.href, subtitle);
   };
   return (
     <button type="button" class="link" onClick={open}>

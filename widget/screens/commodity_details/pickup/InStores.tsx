@@ -2,7 +2,7 @@
 import { useState } from "preact/hooks";
 import { app } from "../../../script/app";
 import { t } from "../../../script/texts/fixed/product";
-import { Sheet } from "../../../ui/Sheet";
+import { CancelOrConfirm, Sheet } from "../../../ui/Sheet";
 import { productCode, selection } from "../product";
 import "./pickup.css";
 
@@ -24,16 +24,7 @@ export function InStores() {
         held
         title={t.notice}
         onClose={close}
-        foot={
-          <>
-            <button type="button" class="button second" onClick={close}>
-              {t.back}
-            </button>
-            <button type="button" class="button" onClick={goQueryStock}>
-              {t.continue}
-            </button>
-          </>
-        }
+        foot={<CancelOrConfirm t={{ cancel: t.back, confirm: t.continue }} onCancel={close} onConfirm={goQueryStock} />}
       >
         <p>{t.in_stores_notice}</p>
       </Sheet>

@@ -1,7 +1,7 @@
 import { signal } from "@preact/signals";
 import { t } from "../../../script/texts/fixed/orderStart";
 import { t as fixed } from "../../../script/texts/fixed/product";
-import { Sheet } from "../../../ui/Sheet";
+import { CancelOrConfirm, Sheet } from "../../../ui/Sheet";
 
 const waiting = signal<(goOn: boolean) => void>();
 
@@ -22,14 +22,11 @@ export const ShoeNotice = () => (
     title={fixed.notice}
     onClose={answer(false)}
     foot={
-      <>
-        <button type="button" class="button second" onClick={answer(false)}>
-          {t.cancel}
-        </button>
-        <button type="button" class="button" onClick={answer(true)}>
-          {t.continue}
-        </button>
-      </>
+      <CancelOrConfirm
+        t={{ cancel: t.cancel, confirm: t.continue }}
+        onCancel={answer(false)}
+        onConfirm={answer(true)}
+      />
     }
   >
     <p>{t.shoes_notice}</p>

@@ -3,6 +3,7 @@ import type { Distribution } from "../../../records/cart";
 import type { SkuRow } from "../../../records/goods";
 import { app } from "../../../script/app";
 import { completeLoading, startLoading } from "../../../script/loadingCover";
+import { oneAtATime } from "../../../script/oneAtATime";
 import { requireSignIn } from "../../../script/session";
 import { mapErrorCode } from "../../../script/texts/errorCode";
 import { t as fixed } from "../../../script/texts/fixed/product";
@@ -73,30 +74,22 @@ export function explainWait(selection: Selection): void {
   if (takeChoice(selection)) tell(t.Purchases_exceed_stock_levels);
 }
 
-/** Drops every tap while the last one is still at work, and for `pause` ms after it at least. */
-function oneTap(act: (selection: Selection) => Promise<void>, pause = 0) {
-  let atWork = false;
-  let freeAt = 0;
-  return async (selection: Selection): Promise<void> => {
-    if (atWork || performance.now() < freeAt) return;
-    atWork = true;
-    freeAt = performance.now() + pause;
-    try {
-      await act(selection);
-    } finally {
-      atWork = false;
-    }
-  };
-}
-
 /** The choice must not change while a tap waits for what the page is still reading. */
 function covered<T>(wait: Promise<T>): Promise<T> {
   startLoading();
   return wait.finally(completeLoading);
 }
 
-export const addToShopCar = oneTap(fillCart, 1500);
-export const buyNow = oneTap(orderAtOnce);
+/** So long after a tap, another one fills the cart no further. */
+const cartPause = 1500;
+let cartFreeAt = 0;
+
+export const addToShopCar = oneAtATime(async (selection: Selection) => {
+  if (performance.now() < cartFreeAt) return;
+  cartFreeAt = performance.now() + cartPause;
+  await fillCart(selection);
+});
+export const buyNow = oneAtATime(orderAtOnce);
 
 /** Where a cart line goes: to the customer's region, or to the chosen store. */
 async function destinationOf({ way: distribution, byTransfer }: Goods) {

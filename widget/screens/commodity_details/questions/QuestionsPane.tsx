@@ -2,6 +2,7 @@ import { useEffect } from "preact/hooks";
 import type { QuestionRecord } from "../../../records/reviews";
 import { t as dialogs } from "../../../script/texts/fixed/dialogs";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
+import { leaveField } from "../../../ui/leaveField";
 import { MessageDialog } from "../../../ui/MessageDialog";
 import { TextArea } from "../../../ui/TextArea";
 import { MoreByTap } from "../tabs/MoreByTap";
@@ -19,7 +20,7 @@ function QuestionForm() {
   };
   const send = () => {
     // Closes the keyboard, which hands over the word that it is still holding.
-    if (document.activeElement instanceof HTMLTextAreaElement) document.activeElement.blur();
+    leaveField();
     sendQuestion();
   };
   return (

@@ -4,6 +4,7 @@ import type { QuestionRecord } from "../../../records/reviews";
 import { app } from "../../../script/app";
 import * as api from "../../../script/endpoints";
 import { filled } from "../../../script/filled";
+import { oneAtATime } from "../../../script/oneAtATime";
 import { newDataRequest } from "../../../script/requests";
 import { requireSignIn } from "../../../script/session";
 import { mapErrorCode } from "../../../script/texts/errorCode";
@@ -29,18 +30,15 @@ export const questions = pagedList({ size: pageSize, load, key: ({ place }) => p
 export const draft = signal("");
 /** What became of the question, until the customer has read it. */
 export const outcome = signal<string>();
-let sending = false;
 
-export async function sendQuestion(): Promise<void> {
-  if (sending || outcome.value || !requireSignIn()) return;
+export const sendQuestion = oneAtATime(async () => {
+  if (outcome.value || !requireSignIn()) return;
   const purchaseAdvice = draft.value.trim();
   if (!purchaseAdvice) return app.toast(t.Fill_in_the_content, { ms: 2500 });
 
-  sending = true;
   const reply = await newDataRequest(api.writeConsult, { body: { productCode, purchaseAdvice }, ...own });
-  sending = false;
   const forbidden = reply?.msgCode === "COMMENT_01";
   if (!reply?.success && !forbidden) return;
   draft.value = "";
   outcome.value = forbidden ? mapErrorCode("COMMENT_01").text : t.Finish_the_consultation;
-}
+});

@@ -2,6 +2,7 @@ import { useEffect, useState } from "preact/hooks";
 import { endpointAddress } from "../../../script/address";
 import { app } from "../../../script/app";
 import * as api from "../../../script/endpoints";
+import { openInHost } from "../../../script/host";
 import { getLang } from "../../../script/language";
 import { siteData } from "../../../script/siteData";
 import { t } from "../../../script/texts/fixed/product";
@@ -23,11 +24,7 @@ function Outfit({ style: { picture, page }, name }: { style: Style; name: string
   const image = <img src={picture} alt={name} loading="lazy" />;
   if (!page) return <div class="picture">{image}</div>;
   return (
-    <button
-      type="button"
-      class="picture"
-      onClick={() => app.host("GoNativeWeb", { webUrl: page, type: 63, title: "ZELVAN" })}
-    >
+    <button type="button" class="picture" onClick={() => openInHost(page, "ZELVAN")}>
       {image}
     </button>
   );

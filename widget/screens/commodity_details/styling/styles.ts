@@ -1,4 +1,5 @@
 import { filled } from "../../../script/filled";
+import { isWebAddress } from "../../../shop/content/links";
 
 /** An outfit of the styling service. */
 export interface Style {
@@ -16,6 +17,6 @@ export function stylesOf(reply: unknown, article: string): Style[] {
     .filter(({ styleImgUrl }) => styleImgUrl)
     .map(({ styleImgUrl, styleDetailSpUrl }) => ({
       picture: styleImgUrl.includes("http") ? styleImgUrl : `https:${styleImgUrl}`,
-      page: /^https?:\/\//i.test(styleDetailSpUrl) ? styleDetailSpUrl : undefined,
+      page: isWebAddress(styleDetailSpUrl) ? styleDetailSpUrl : undefined,
     }));
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "preact/hooks";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
+import { GreyLines } from "../../../ui/GreyLines";
 import { Missing } from "../../../ui/Loaded";
 import type { PagedList } from "../../../ui/pagedList";
 
@@ -15,9 +16,7 @@ interface MoreByTapProps {
 
 const Lines = () => (
   <div class="said">
-    {[30, 95, 70].map((width) => (
-      <p key={width} class="skeleton line" style={{ width: `${width}%` }} />
-    ))}
+    <GreyLines widths={[30, 95, 70]} />
   </div>
 );
 

@@ -1,11 +1,11 @@
 import { signal } from "@preact/signals";
 import { app } from "../../../script/app";
+import { openInHost } from "../../../script/host";
 import { settings } from "../../../script/settings";
 import { siteData } from "../../../script/siteData";
 import { type Block, isInDate, readBlocks, readPageEntry } from "../../../shop/content/blocks";
 import { CmsBlock } from "../../../shop/content/CmsBlock";
 import { getQueryValue, isWebAddress } from "../../../shop/content/links";
-import { openInHost } from "../../../shop/content/webShop";
 import { cart } from "../cartState";
 import "./banner.css";
 

@@ -1,4 +1,4 @@
-import { app } from "../../../script/app";
+import { openInHost } from "../../../script/host";
 import { settings } from "../../../script/settings";
 import { t } from "../../../script/texts/fixed/login";
 import { t as member } from "../../../script/texts/fixed/member";
@@ -7,7 +7,7 @@ function WebPage({ path, children }: { path: string; children: string }) {
   const webUrl = settings.SHOP_SERVER_H5 + path;
   const open = (event: Event) => {
     event.preventDefault();
-    app.host("GoNativeWeb", { webUrl, type: 63, title: member.brand });
+    openInHost(webUrl, member.brand);
   };
   return (
     <a href={webUrl} onClick={open}>

@@ -2,6 +2,7 @@
 import { computed, effect, signal } from "@preact/signals";
 import { app } from "../../../script/app";
 import * as api from "../../../script/endpoints";
+import { oneAtATime } from "../../../script/oneAtATime";
 import { t } from "../../../script/texts/fixed/login";
 import type { Drag } from "../../../ui/drag";
 import { demandsSlider, memberCall, secondsNow, showRefusal, signedCall } from "../memberCall";
@@ -74,14 +75,9 @@ export function phoneProof(flow: rules.Flow) {
     else if (reply.result === "600" || (reply.result !== "200" && flow === "register")) showRefusal(reply, longToast);
   }
 
-  let sending = false;
-
   async function sendOut(): Promise<boolean> {
-    if (sending) return false;
-    sending = true;
     const body = { phoneNum: wireNumber(form.value.phone), type: smsType[flow] };
     const reply = await memberCall(api.getvalidatecode, body);
-    sending = false;
     if (!reply) return false;
     form.value = rules.smsAnswered(form.value, reply.result, Date.now());
     if (reply.result === "0") app.toast(t.code_sent);
@@ -95,7 +91,7 @@ export function phoneProof(flow: rules.Flow) {
     stuck,
     typePhone,
     huakuaiPost,
-    sendOut,
+    sendOut: oneAtATime(sendOut),
     typeCode(code: string) {
       form.value = rules.codeTyped(form.value, code);
       wrong.value = { phone: wrong.value.phone };

@@ -3,6 +3,7 @@ import { signal } from "@preact/signals";
 import type { AddressForm } from "../../../records/addresses";
 import { app } from "../../../script/app";
 import { t as fixed } from "../../../script/texts/fixed/addresses";
+import { leaveField } from "../../../ui/leaveField";
 import type { Fault, FieldName } from "./checks";
 import { type Fields, type FormKind, startFields } from "./fields";
 import { sendAddress } from "./sendAddress";
@@ -56,7 +57,7 @@ export function formState(kind: FormKind) {
 
   /** `complete` gives the body to post, or the first fault. */
   async function save(complete: () => Fault | AddressForm | undefined): Promise<void> {
-    if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur();
+    leaveField();
     if (saving.peek()) return;
     if (!armed) {
       armed = true;

@@ -1,6 +1,7 @@
 /** Who collects the order: what stands in the fields, and how it comes to the back end. */
 import type { TempOrder } from "../../../records/checkout";
 import { app } from "../../../script/app";
+import { oneAtATime } from "../../../script/oneAtATime";
 import { t } from "../../../script/texts/ru_RU/order_details_zt";
 import { order, stored } from "../confirmation";
 import { partOf } from "../readOrders";
@@ -42,18 +43,10 @@ export async function personSaved(shown: TempOrder): Promise<boolean> {
   return false;
 }
 
-let confirming = false;
-
 /** Back to the checkout, which hears of a person that is new. */
-export async function confirmPerson(): Promise<void> {
-  if (confirming) return;
-  confirming = true;
-  try {
-    if ((await stored.settled()) && (await handOver())) app.close();
-  } finally {
-    confirming = false;
-  }
-}
+export const confirmPerson = oneAtATime(async () => {
+  if ((await stored.settled()) && (await handOver())) app.close();
+});
 
 async function handOver(): Promise<boolean> {
   const shown = order.peek();

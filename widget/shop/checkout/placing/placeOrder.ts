@@ -2,6 +2,7 @@
 import { signal } from "@preact/signals";
 import type { FormalOrderRefusal, FormalOrderReply, FormalOrderRequest, TempOrder } from "../../../records/checkout";
 import { app } from "../../../script/app";
+import { oneAtATime } from "../../../script/oneAtATime";
 import { newDataRequest } from "../../../script/requests";
 import { signedIn } from "../../../script/session";
 import { kAPP_AREA_VERSION } from "../../../script/settings";
@@ -46,7 +47,6 @@ export const placing = signal<"not yet" | "underWay" | "done" | "barred">("not y
 /** What the back end says of an order that it does not hold any more. */
 const gone = "OD_UPDATE_07";
 
-let tapped = false;
 /** Leads on from the order that this page has placed. */
 let goOn: (() => void) | undefined;
 
@@ -54,16 +54,10 @@ let goOn: (() => void) | undefined;
  * One tap at a time, with all its questions to the customer. Who comes back after the order was placed is led on from it
  * again: to its payment, or to its result.
  */
-export async function onePlacing(place: () => Promise<void>): Promise<void> {
-  if (tapped) return;
-  tapped = true;
-  try {
-    await (goOn ?? place)();
-    if (goOn) await covered();
-  } finally {
-    tapped = false;
-  }
-}
+export const onePlacing = oneAtATime(async (place: () => Promise<void>) => {
+  await (goOn ?? place)();
+  if (goOn) await covered();
+});
 
 /** What comes next takes a moment to cover this page, and a second tap must not call it twice. Who is back may tap. */
 function covered(): Promise<void> {

@@ -1,3 +1,5 @@
+import { leaveField } from "../../../ui/leaveField";
+
 /** On a checkout, a swipe in any direction puts the keyboard away. A touch that hardly moves is a tap. */
 const shortestSwipe = 2;
 
@@ -11,6 +13,5 @@ document.addEventListener("touchend", ({ changedTouches }) => {
   const end = changedTouches[0];
   if (!start || !end) return;
   const moved = Math.max(Math.abs(end.pageX - start.pageX), Math.abs(end.pageY - start.pageY));
-  const field = document.activeElement;
-  if (moved >= shortestSwipe && field instanceof HTMLInputElement) field.blur();
+  if (moved >= shortestSwipe) leaveField();
 });

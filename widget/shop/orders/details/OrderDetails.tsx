@@ -4,6 +4,7 @@ import { useMemo } from "preact/hooks";
 import { reloadMark } from "../../../script/reloadMark";
 import { Loaded, Missing } from "../../../ui/Loaded";
 import type { Reading } from "../../../ui/reading";
+import { didNotCome } from "../../../ui/reading";
 import { Amounts } from "../../checkout/Amounts";
 import { amountRows } from "../../checkout/amounts";
 import { openProduct } from "../../products/openProduct";
@@ -42,7 +43,7 @@ export function OrderDetails({ kind, from, t, children }: OrderDetailsProps) {
   const sums = { ...t, goods_amount: t.total_goods, additional_discount: t.additionalDiscount };
   const progress = from.progress.value;
   // What was read before an application would offer it again.
-  if (progress === "failed" || progress === "signedOut") {
+  if (didNotCome(progress)) {
     return (
       <main>
         <Missing progress={progress} onAgain={from.read} />

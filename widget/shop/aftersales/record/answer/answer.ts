@@ -1,7 +1,8 @@
 /** The customer's answer to the shop's proposal: how much it may ask, what is wrong with it, and where the goods go. */
 import type { AfterSalesReason, NegotiationConfirmation, RefundInfo } from "../../../../records/aftersales";
+import { amountText } from "../../../../script/formats";
 import { t as returns } from "../../../../script/texts/ru_RU/see_after_sales_express";
-import { amountText, claimAmount, refundedFreight, wholeClaim } from "../../claimAmount";
+import { claimAmount, refundedFreight, wholeClaim } from "../../claimAmount";
 import type { ClaimKind } from "../../claimKind";
 import { mainWarehouse } from "../../mainWarehouse";
 import type { Claim } from "../claim";

@@ -8,6 +8,7 @@ import { newDataRequest } from "../../../../script/requests";
 import { submitForm } from "../../../../script/submitForm";
 import { t as requests } from "../../../../script/texts/fixed/requests";
 import { t as returns } from "../../../../script/texts/ru_RU/see_after_sales_express";
+import { leaveField } from "../../../../ui/leaveField";
 import { reading } from "../../../../ui/reading";
 import { PhotoList } from "../../../photos/photoList";
 import { type PhotoTexts, refundRecordPhotos, returnRecordPhotos } from "../../../photos/policies";
@@ -109,7 +110,7 @@ export class AnswerForm {
 
   submit(): void {
     // A tap on a button does not take the focus everywhere, and a field corrects itself when it is left.
-    if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur();
+    leaveField();
     const { kind, claim, t, done } = this.options;
     submitForm({
       checks: [
