@@ -1,3 +1,4 @@
+import type { Route } from "@playwright/test";
 import { annasOrder } from "../demo/backend/orders/numbers";
 import type { PanelState } from "../demo/panel";
 import type { TempOrder } from "../widget/records/checkout";
@@ -19,6 +20,10 @@ async function pay(shop: Shop, amount: string): Promise<void> {
   await answer(shop, "Оплатить");
   await expect(shop.screen("order_payment_success_frm").getByText(amount)).toBeVisible();
 }
+
+/** The first request to this address waits until the road lets it go on, or drops it. */
+const holdFirst = (shop: Shop, address: string) =>
+  new Promise<Route>((resolve) => shop.page.route(address, resolve, { times: 1 }));
 
 const toast = (shop: Shop, text: string) => expect(shop.page.getByText(text)).toBeVisible();
 
@@ -220,6 +225,19 @@ test("an address is deleted, added and edited on an order's page, and the checko
   expect(updates).toEqual([{ distribution: "EXPRESS", tempId: expect.any(String), distributionId: "6001" }]);
 });
 
+test("a ticked address is not lost to the bar's button, nor to the way back while it is written", async ({ shop }) => {
+  const write = holdFirst(shop, "**/updateTempOrderAddress/*");
+  await shop.enter({ user: anna });
+  const { card } = await openBalance(shop, [parka, blanket]);
+  const own = balancePageOf(shop);
+  await card("ORDER1").getByRole("button", { name: "Shipping Address" }).click();
+  await own.choice("Тверь").click();
+  await own.page.locator(".bar").getByRole("button").click();
+  await expect(shop.screen("order_details_stage2_win").getByRole("button", { name: "Назад" })).toBeHidden();
+  await (await write).continue();
+  await expect(card("ORDER1")).toContainText("Тверь");
+});
+
 test("a balance that is collected in a store gets its person on its own page", async ({ shop }) => {
   let named = false;
   await shop.page.route("**/updateTempOrderAddress/*", (route) => {
@@ -284,7 +302,19 @@ test("the panel opens a balance, which closes when nobody tells the same-day tim
   );
 });
 
-test("the other edition takes a balance itself, and looks for no stock first", async ({ shop }) => {
+test("same-day times that fail after the placing leave the payment alone", async ({ shop }) => {
+  const times = holdFirst(shop, "**/otherSetting/speed/query");
+  await shop.enter({ user: anna });
+  const { page, place } = await openBalance(shop, [sameDay]);
+  await page.getByRole("checkbox").check();
+  await place.click();
+  await expect(shop.page.locator(".payment .amount")).toBeVisible();
+  await (await times).abort();
+  await pay(shop, "3199.00");
+});
+
+test("the other edition takes a balance itself, in the time that is left, and looks for no stock", async ({ shop }) => {
+  await shop.page.clock.install();
   const stockChecks = bodiesOf(shop, "/validateStockBeforePay");
   await shop.otherEdition();
   await shop.enter({ user: anna });
@@ -295,6 +325,10 @@ test("the other edition takes a balance itself, and looks for no stock first", a
   await place.click();
   const payment = confirmationOf(shop, "order_payment_frm");
   await expect(payment.toPay).toHaveText(sum);
+  await shop.screen("order_payment_win").getByRole("button", { name: "Назад" }).click();
+  await shop.page.clock.fastForward(20 * 60_000);
+  await place.click();
+  await expect(payment.page.getByRole("timer")).toHaveText(/^00:39:/);
   await payment.button("CONFIRM TO CHECK OUT").click();
   await shop.screen("union_payment").getByRole("button", { name: "Оплатить" }).click();
   await expect(shop.screen("order_payment_success_frm").getByText(parka)).toBeVisible();

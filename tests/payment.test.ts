@@ -72,6 +72,9 @@ test("backing out of a bank fails; the second try reaches the bank's result and 
   const bank = shop.screen("cmb_payment");
   await expect(bank.getByText("1290.00 руб.")).toBeVisible();
   await expect(bank.locator("body").evaluate(() => parent.localStorage.length)).rejects.toThrow("SecurityError");
+  // Only the bank's own frame can say that it has ended: the count of the queries below tells if another was heard.
+  await shop.page.evaluate(() => postMessage({ address: "payment_result" }, "*"));
+  await expect(bank.getByText("1290.00 руб.")).toBeVisible();
   await shop.screen("cmb_payment_win").getByRole("button", { name: "Назад" }).click();
 
   const [order] = await ordersOf(shop);

@@ -3,6 +3,7 @@ import { computed, signal } from "@preact/signals";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
 import { t } from "../../script/texts/ru_RU/order_details_stage2";
+import { withoutWayBack } from "../../script/withoutWayBack";
 import { addressStore } from "../../shop/addresses/addressStore";
 import { openAddressEdit } from "../../shop/addresses/openForms";
 import { order, stored } from "../../shop/checkout/confirmation";
@@ -33,18 +34,23 @@ export const ticked = computed(() => tapped.value ?? firstId() ?? "");
 
 let confirming = false;
 
-/** The checkout hears of it once the order goes there. */
-export async function confirmAddress(): Promise<void> {
+/** True once the order goes to the ticked address; only then does the checkout hear of it. */
+export async function confirmAddress(): Promise<boolean> {
   const address = addresses.peek().find(({ addressId }) => addressId === ticked.peek());
   const tempId = order.peek()?.tempId;
-  if (confirming || !address || !tempId) return;
+  if (confirming || !address || !tempId) return false;
   confirming = true;
-  if (await stored.setWay(addressUpdate(tempId, address))) app.events.send("addressInfo", addressChoice(address));
+  const written = await withoutWayBack(() => stored.setWay(addressUpdate(tempId, address)));
+  if (written) app.events.send("addressInfo", addressChoice(address));
   confirming = false;
   // Whatever became of it, the closed list shows where the order goes.
   listOpen.value = false;
   tapped.value = undefined;
+  return written;
 }
+
+/** The customer has ticked an address that the order doesn't go to yet. */
+export const tickIsNew = (): boolean => tapped.peek() !== undefined && tapped.peek() !== part.peek()?.addressId;
 
 export async function deleteAddress(addressId: string): Promise<void> {
   if ((await app.confirm(t.confirm_deletion, [t.confirm, t.cancel], t.tips)) !== 0) return;

@@ -11,7 +11,7 @@ import { confirmPerson, fields, showPerson } from "../../shop/checkout/person/co
 import { PersonForm } from "../../shop/checkout/person/PersonForm";
 import { StoreCard } from "../../shop/checkout/StoreCard";
 import { AddressSection } from "./AddressSection";
-import { keepAddressBook } from "./addressBook";
+import { confirmAddress, keepAddressBook, tickIsNew } from "./addressBook";
 import { Coupons } from "./Coupons";
 import { part } from "./shownOrder";
 
@@ -43,12 +43,17 @@ async function load(): Promise<void> {
   if (await stored.read()) showPerson();
 }
 
+/** The bar's button reads like the list's own: who ticks an address and taps it means that address. */
+async function confirm(): Promise<void> {
+  if (!tickIsNew() || (await confirmAddress())) await confirmPerson();
+}
+
 keepAddressBook();
 if (order.peek()) showPerson();
 else load();
 
 render(
-  <ConfirmationPage t={t} parts={parts} done={{ text: t.confirm, onTap: confirmPerson }} onLoad={load}>
+  <ConfirmationPage t={t} parts={parts} done={{ text: t.confirm, onTap: confirm }} onLoad={load}>
     <Receiver />
   </ConfirmationPage>,
   document.body,

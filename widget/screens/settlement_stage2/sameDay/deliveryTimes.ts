@@ -7,6 +7,7 @@ import * as api from "../../../script/endpoints";
 import { filled } from "../../../script/filled";
 import { readEnvelope } from "../../../script/replyForm";
 import { t } from "../../../script/texts/ru_RU/settlement_stage2";
+import { placing } from "../../../shop/checkout/placing/placeOrder";
 import { slotsAt } from "./slots";
 
 export interface Slot {
@@ -51,6 +52,8 @@ export async function loadSlots(): Promise<void> {
 }
 
 function giveUp(failure: unknown): undefined {
+  // Who has placed the balance meanwhile needs no slot, and must not lose the way to the payment.
+  if (placing.peek() === "underWay" || placing.peek() === "done") return;
   const { text } = filled({ text: "" }, failure);
   app.alert(text ? JSON.stringify(text) : t.unknown_error, t.confirm);
   app.close();

@@ -3,6 +3,7 @@ import { signal } from "@preact/signals";
 import type { AddressForm } from "../../../records/addresses";
 import { app } from "../../../script/app";
 import { t as fixed } from "../../../script/texts/fixed/addresses";
+import { withoutWayBack } from "../../../script/withoutWayBack";
 import { leaveField } from "../../../ui/leaveField";
 import type { Fault, FieldName } from "./checks";
 import { type Fields, type FormKind, startFields } from "./fields";
@@ -74,9 +75,7 @@ export function formState(kind: FormKind) {
     fault.value = undefined;
     saving.value = true;
     // Who left now would have the address saved, and no list would hear of it.
-    app.messages.send("popOpen");
-    const saved = await sendAddress(result, kind);
-    app.messages.send("popClose");
+    const saved = await withoutWayBack(() => sendAddress(result, kind));
     if (saved) closeSoon();
     else saving.value = false;
   }

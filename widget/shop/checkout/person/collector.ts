@@ -3,6 +3,7 @@ import type { TempOrder } from "../../../records/checkout";
 import { app } from "../../../script/app";
 import { oneAtATime } from "../../../script/oneAtATime";
 import { t } from "../../../script/texts/ru_RU/order_details_zt";
+import { withoutWayBack } from "../../../script/withoutWayBack";
 import { order, stored } from "../confirmation";
 import { partOf } from "../readOrders";
 import { leadToFault } from "./PersonForm";
@@ -58,7 +59,7 @@ async function handOver(): Promise<boolean> {
   }
   const person = fields.check();
   if (!person) leadToFault(fields);
-  if (!person || !(await stored.setPerson(shown, person))) return false;
+  if (!person || !(await withoutWayBack(() => stored.setPerson(shown, person)))) return false;
   app.events.send("pickupInfo", {
     pname: joinName(person),
     lname: person.lastName,

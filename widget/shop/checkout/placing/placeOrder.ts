@@ -7,6 +7,7 @@ import { newDataRequest } from "../../../script/requests";
 import { signedIn } from "../../../script/session";
 import { kAPP_AREA_VERSION } from "../../../script/settings";
 import { t as common } from "../../../script/texts/fixed/requests";
+import { withoutWayBack } from "../../../script/withoutWayBack";
 import { openMenuService } from "../../menu/openMenuService";
 import type { PlacedOrders } from "../../payment/passPayment";
 import { readPlaced } from "./findPlaced";
@@ -73,19 +74,16 @@ function covered(): Promise<void> {
 }
 
 export async function placeOrders(what: Placing, placer: Placer): Promise<void> {
-  const { placed, refused } = await withoutWayBack(() => ask(what, placer));
+  const { placed, refused } = await underWay(() => ask(what, placer));
   if (placed) finish({ placed, orders: what.orders, totalAccount: what.body.totalAccount }, placer);
   else if (refused) await refuse(refused, placer);
 }
 
-/** Nobody would hear the back end's answer if the customer left meanwhile. */
-async function withoutWayBack(work: () => Promise<Answer>): Promise<Answer> {
+async function underWay(work: () => Promise<Answer>): Promise<Answer> {
   placing.value = "underWay";
-  app.messages.send("popOpen");
   try {
-    return await work();
+    return await withoutWayBack(work);
   } finally {
-    app.messages.send("popClose");
     placing.value = "not yet";
   }
 }
@@ -117,9 +115,17 @@ function finish(payment: PlacedOrders, placer: Placer): void {
   const ownEdition = kAPP_AREA_VERSION === "1";
   // What is paid at the door has no time to pay, which the payment page would tell as a cancelled order.
   const atTheDoor = payment.orders.every(({ payMethod }) => payMethod === "cash");
-  goOn = () => (ownEdition || atTheDoor ? placer.leadOn(payment) : askHowToPay(payment));
-  goOn();
+  const leadOn = ownEdition || atTheDoor ? placer.leadOn : askHowToPay;
+  const placedAt = Date.now();
+  goOn = () => leadOn(later(payment, Date.now() - placedAt));
+  leadOn(payment);
   if (ownEdition) placer.report?.(payment);
+}
+
+/** The time to pay runs from the placing, not from each visit to the payment. */
+function later(payment: PlacedOrders, ms: number): PlacedOrders {
+  const { placed } = payment;
+  return { ...payment, placed: { ...placed, payIntervalMills: Math.max(0, placed.payIntervalMills - ms) } };
 }
 
 /** The other edition takes the payment itself. */
