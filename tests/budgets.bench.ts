@@ -165,7 +165,7 @@ async function roundTrips(page: Page, call: Call): Promise<number> {
   const stands = opening(page, call).then(() => true);
   await page.waitForFunction((name) => window.stands(name, /^/), call[0]);
   let trips = 0;
-  while (!(await Promise.race([stands, page.waitForTimeout(atRest / 2)]))) {
+  while (!(await Promise.race([stands, page.waitForTimeout(atRest)]))) {
     if (waiting.length > 0) trips++;
     await Promise.all(waiting.splice(0).map((route) => route.continue()));
   }

@@ -6,7 +6,10 @@ import type { Screen } from "./openings";
 /** The window page first, then its frames. */
 export async function frontPages(shop: Shop): Promise<Frame[]> {
   const frames = await shop.page.locator(".window:not([inert]) iframe").elementHandles();
-  return (await Promise.all(frames.map((frame) => frame.contentFrame()))).flatMap((page) => page ?? []);
+  const pages = await Promise.all(frames.map((frame) => frame.contentFrame()));
+  // A handle would keep its window alive, and the budgets would count a leak.
+  await Promise.all(frames.map((frame) => frame.dispose()));
+  return pages.flatMap((page) => page ?? []);
 }
 
 /** Nothing for a page from outside. */

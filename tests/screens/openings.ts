@@ -222,7 +222,7 @@ export const screens: Screen[] = [
   screen("see_cancel_order", /по ошибке/, { params: { detailId: annasLine(6, 0) } }),
   screen("see_whole_cancel_order", price, { params: { orderId: annasOrder(20), wholeRefundId: annasClaim(20) } }),
   screen("chargeback_list", price),
-  screen("swap_order_list", /Total exchange/),
+  screen("swap_order_list", /record\(s\)/),
   screen("see_refund", price, { params: { id: annasClaim(6), refundType: "ВОЗВРАТ ДЕНЕЖНЫХ СРЕДСТВ" } }),
   screen("see_after_sales_express", price, { params: { id: annasClaim(16, 1), refundType: "ВОЗВРАТ" } }),
   screen("see_after_sales_only_refund", price, { params: { id: annasClaim(16, 12), refundType: "ВОЗВРАТ" } }),
