@@ -1,7 +1,9 @@
 import type { Route } from "@playwright/test";
-import { bodiesOf, formOf, told } from "./addressForm";
-import { answer, chooseCarrier, confirm, confirmationOf, ordersOf, scarf } from "./confirmation";
-import { anna, expect, gleb, type Shop, test } from "./road";
+import { formOf } from "./steps/addressForm";
+import { chooseCarrier, confirm, confirmationOf, ordersOf, scarf } from "./steps/confirmation";
+import { answer, toast } from "./steps/customer";
+import { sentTo } from "./steps/network";
+import { anna, expect, gleb, type Shop, test } from "./steps/road";
 
 async function startNewAddress(shop: Shop) {
   const order = await confirm(shop, [scarf], gleb);
@@ -26,8 +28,8 @@ function bookOf(shop: Shop) {
 }
 
 test("a new customer picks his house from the suggestions and pays", async ({ shop }) => {
-  const asked = bodiesOf(shop, "suggest/address");
-  const saved = bodiesOf(shop, "address/insert");
+  const asked = sentTo(shop, "suggest/address");
+  const saved = sentTo(shop, "address/insert");
   const form = await startNewAddress(shop);
   await form.introduce();
   await form.field("Имя").press("End");
@@ -56,7 +58,7 @@ test("a new customer picks his house from the suggestions and pays", async ({ sh
       .then(() => route.abort());
   await shop.page.route("**/address/insert/**", lose, { times: 1 });
   await form.save.click();
-  await told(shop, "Ошибка запроса");
+  await toast(shop, "Ошибка запроса");
   await expect(back).toBeVisible();
   await form.save.dblclick();
   await expect(confirmationOf(shop).page.getByText("г Москва, ул Тверская, д 7 12")).toBeVisible();
@@ -76,7 +78,7 @@ test("with the suggestions down the manual form takes the address level by level
   await form.introduce();
   await expect(form.search("Город")).toBeDisabled();
   await form.save.click();
-  await told(shop, "Пожалуйста, введите регион");
+  await toast(shop, "Пожалуйста, введите регион");
   await form.field("Регион").click();
   await shop.page.getByRole("option", { name: "Область Тверская" }).click();
   await answer(shop, "СОХРАНИТЬ");
@@ -102,7 +104,7 @@ test("with the suggestions down the manual form takes the address level by level
 });
 
 test("the address book: default, edit, delete", async ({ shop }) => {
-  const saved = bodiesOf(shop, "address/update");
+  const saved = sentTo(shop, "address/update");
   await shop.enter({ open: "address_book_win", user: anna });
   const book = bookOf(shop);
   await expect(book.page.getByText("Максимальное количество адресов -15")).toBeVisible();
@@ -133,7 +135,7 @@ test("the address book: default, edit, delete", async ({ shop }) => {
   // After a wrong number the next tap only arms Save again.
   await form.mobile.fill("+7912");
   await form.flat.click();
-  await told(shop, "Пожалуйста, введите корректный номер телефона.");
+  await toast(shop, "Пожалуйста, введите корректный номер телефона.");
   await form.mobile.fill("+79120000000");
   await form.save.click();
   await expect(form.save).toBeEnabled();
@@ -152,7 +154,7 @@ test("an edit that can't be read again stays open; then it goes on by hand", asy
   const refusal = { success: false, msg: "Адрес занят" };
   await shop.page.route("**/address/6005/**", (route) => route.fulfill({ json: refusal }), { times: 1 });
   await first.popup.getByRole("button", { name: "ОБНОВИТЬ" }).click();
-  await told(shop, "Адрес занят");
+  await toast(shop, "Адрес занят");
   await first.popup.getByRole("button", { name: "ОБНОВИТЬ" }).click();
 
   const form = formOf(shop, "edit_address_old");
@@ -169,7 +171,7 @@ test("an edit that can't be read again stays open; then it goes on by hand", asy
 });
 
 test("twenty addresses are the limit, in the book and on the confirmation", async ({ shop }) => {
-  const { ectoken } = (await shop.panel("token", { phone: anna })) as { ectoken: string };
+  const { ectoken } = await shop.panel("token", { phone: anna });
   const data = { lastName: "А", firstName: "Б", mobilenumber: "+79120000000", state: "7700", streetName: "ул Лесная" };
   for (let count = 5; count < 20; count++) {
     const headers = { Authorization: `bearer${ectoken}` };
@@ -194,7 +196,7 @@ test("after an edit of the order's address its carrier is stored anew", async ({
   await chooseCarrier(shop);
   await order.button("Изменить").click();
   await order.button("Изменить").first().click();
-  const stored = bodiesOf(shop, "updateTempOtherInfo");
+  const stored = sentTo(shop, "updateTempOtherInfo");
   const form = formOf(shop, "edit_address");
   await form.pick("Укажите адрес", "невский 1", "г Санкт-Петербург, Невский пр-кт, д 1");
   await form.flat.fill("3");

@@ -1,11 +1,11 @@
 /** Applying for a return or a refund of a shipped line: the sums, the payee, and what goes wrong on the way. */
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import type { RefundInfo } from "../widget/records/aftersales";
-import { bodiesOf, formOf, told } from "./addressForm";
-import { signInAs } from "./browsing";
-import { answer } from "./confirmation";
-import { back, button, fact, findOrder, openDetails, pickPhotos } from "./orders";
-import { anna, expect, type Opening, type Shop, test } from "./road";
+import { formOf } from "./steps/addressForm";
+import { answer, button, fact, goBack, signInAs, toast } from "./steps/customer";
+import { sentTo } from "./steps/network";
+import { findOrder, openDetails, pickPhotos } from "./steps/orders";
+import { anna, expect, type Opening, type Shop, test } from "./steps/road";
 
 function applicationOf(shop: Shop) {
   const page = shop.screen("after_sales_frm");
@@ -27,7 +27,7 @@ function applicationOf(shop: Shop) {
     },
     async refused(message: string) {
       await submit.click();
-      await told(shop, message);
+      await toast(shop, message);
     },
     async send() {
       await submit.click();
@@ -54,7 +54,7 @@ const holder = { Фамилия: "Королёва", Имя: "Анна", Отч�
 const pieces = "Кол-во товаров";
 
 test("the amount follows pieces and reason, and what was sent holds the line", async ({ shop }) => {
-  const sent = bodiesOf(shop, "/shippingRefunds");
+  const sent = sentTo(shop, "/shippingRefunds");
   // Who signs in only at the second asking still sends the address that every application names.
   const form = await apply(shop, 8, 0, { user: undefined });
   await button(shop.screen("login_win"), "Отменить").click();
@@ -70,7 +70,7 @@ test("the amount follows pieces and reason, and what was sent holds the line", a
   await form.enter({ [pieces]: "2" });
   await expect(form.amount).toHaveText("966.66");
   await form.enter({ [pieces]: "13" });
-  await told(shop, "Пожалуйста, укажите корректное количество возвращаемых товаров");
+  await toast(shop, "Пожалуйста, укажите корректное количество возвращаемых товаров");
   await expect(form.field(pieces)).toHaveValue("3");
   await expect(form.amount).toHaveText("1300.00");
   await form.enter({ [pieces]: "" });
@@ -83,7 +83,7 @@ test("the amount follows pieces and reason, and what was sent holds the line", a
   await answer(shop, "ОТМЕНИТЬ");
   await shop.page.route("**/shippingRefunds/**", (route) => route.abort(), { times: 1 });
   await form.send();
-  await told(shop, "Ошибка запроса");
+  await toast(shop, "Ошибка запроса");
   await form.submit.dblclick();
   await answer(shop, "ОТПРАВИТЬ");
   await expect(fact(shop.screen("see_after_sales_express_frm"), "Сумма возврата")).toContainText("633.33");
@@ -105,7 +105,7 @@ test("the amount follows pieces and reason, and what was sent holds the line", a
   });
 
   // Launched by the host, the application is the first window, which no record closes.
-  await back(shop, "see_after_sales_express");
+  await goBack(shop, "see_after_sales_express_win");
   await expect(form.page.getByRole("main")).toHaveText(/^Заявка оформлена не полностью\..* завки\.$/);
 });
 
@@ -137,7 +137,7 @@ test("a cash order's return goes to a bank account that the device keeps no trac
   await expect(form.field("Название банка")).toHaveValue("");
   await form.page.getByRole("checkbox").check();
   await form.enter({ Имя: "Anna" });
-  await told(shop, "Исползуйте,пожалуйста,кириллицу");
+  await toast(shop, "Исползуйте,пожалуйста,кириллицу");
   await form.returnTab.click();
   await form.because("Не подошел размер");
 
@@ -156,7 +156,7 @@ test("a cash order's return goes to a bank account that the device keeps no trac
 });
 
 test("a postal transfer takes a passport and an address from the book, also one that is new", async ({ shop }) => {
-  const sent = bodiesOf(shop, "/shippingRefunds");
+  const sent = sentTo(shop, "/shippingRefunds");
   const form = await apply(shop, 9);
   const { page } = form;
   await page.getByRole("checkbox").check();
@@ -202,7 +202,7 @@ test("a postal transfer takes a passport and an address from the book, also one 
 });
 
 test("a photo holds the form back, and nothing of a tab that was left comes along", async ({ shop }) => {
-  const sent = bodiesOf(shop, "/refunds");
+  const sent = sentTo(shop, "/refunds");
   const form = await apply(shop, 8, 0, { system: "android" });
   await form.because("Товар с браком");
   await form.page.getByLabel("Комментарий").fill("Брак");
@@ -217,7 +217,7 @@ test("a photo holds the form back, and nothing of a tab that was left comes alon
   // A tap on the open tab would start it afresh; one that fails takes nothing away.
   await shop.page.route("**/refundInfo/**", (route) => route.abort(), { times: 1 });
   await form.returnTab.click();
-  await told(shop, "Ошибка запроса");
+  await toast(shop, "Ошибка запроса");
   await expect(form.amount).toHaveText("1300.00");
 
   const held = shop.page.waitForRequest("**/uploadImgs/**");
@@ -260,7 +260,7 @@ test("what did not come can be asked for again, and a line that changed meanwhil
   await changeLine(shop, (line) => delete line.notEndNum);
   await shop.page.route("**/shippingRefundReason/**", (route) => route.abort(), { times: 1 });
   const form = await apply(shop, 8);
-  await told(shop, "Ошибка запроса");
+  await toast(shop, "Ошибка запроса");
   await changeLine(shop, (line) => delete line.warehouseList);
   await button(form.page, "ПОВТОРИТЬ").click();
   await button(form.page.getByRole("alert"), "ПОВТОРИТЬ").click();

@@ -1,17 +1,17 @@
-import type { Route } from "@playwright/test";
 import { annasOrder } from "../demo/backend/orders/numbers";
-import type { PanelState } from "../demo/panel";
 import type { TempOrder } from "../widget/records/checkout";
 import type { ReplyEnvelope } from "../widget/records/envelope";
-import { bodiesOf, formOf } from "./addressForm";
-import { balanceOf, balancePageOf, openBalance } from "./balance";
-import { answer, chooseCarrier, confirmationOf, ordersOf } from "./confirmation";
-import { anna, expect, type Shop, test } from "./road";
+import { formOf } from "./steps/addressForm";
+import { balanceOf, balancePageOf, openBalance } from "./steps/balance";
+import { chooseCarrier, confirmationOf, ordersOf } from "./steps/confirmation";
+import { answer, toast } from "./steps/customer";
+import { holdFirst, refusing, sentTo } from "./steps/network";
+import { anna, expect, type Shop, test } from "./steps/road";
 
 const [parka = "", blanket = "", sameDay = ""] = [23, 24, 25].map(annasOrder);
 
 async function statusOf(shop: Shop, ids: string[]): Promise<(string | undefined)[]> {
-  const { orders } = (await shop.panel("state")) as PanelState;
+  const { orders } = await shop.panelState();
   return ids.map((id) => orders.find((order) => order.id === id)?.status);
 }
 
@@ -21,15 +21,9 @@ async function pay(shop: Shop, amount: string): Promise<void> {
   await expect(shop.screen("order_payment_success_frm").getByText(amount)).toBeVisible();
 }
 
-/** The first request to this address waits until the road lets it go on, or drops it. */
-const holdFirst = (shop: Shop, address: string) =>
-  new Promise<Route>((resolve) => shop.page.route(address, resolve, { times: 1 }));
-
-const toast = (shop: Shop, text: string) => expect(shop.page.getByText(text)).toBeVisible();
-
 test("a parka from its warm-up through deposit and balance until it is ready to ship", async ({ shop }) => {
   test.slow();
-  const placings = bodiesOf(shop, "/createOrdersRestPayment");
+  const placings = sentTo(shop, "/createOrdersRestPayment");
   await shop.page.clock.install();
   await shop.enter({ open: "commodity_details_win", key1: "M100113", user: anna });
   const product = shop.screen("commodity_details_frm");
@@ -84,7 +78,7 @@ test("a parka from its warm-up through deposit and balance until it is ready to 
 
 test("the balance of several orders, with a new address, a coupon, a slot and a gift address", async ({ shop }) => {
   test.slow();
-  const placings = bodiesOf(shop, "/createOrdersRestPayment");
+  const placings = sentTo(shop, "/createOrdersRestPayment");
   await shop.enter({ user: anna });
   const { page, sheet, card, button, section, place, toPay, chooseGift } = await openBalance(shop, [
     parka,
@@ -153,9 +147,8 @@ test("the balance of several orders, with a new address, a coupon, a slot and a 
 });
 
 test("what the back end refuses stays off the screen, and a lost answer places nothing twice", async ({ shop }) => {
-  const placings = bodiesOf(shop, "/createOrdersRestPayment");
-  const refuse = (path: string, msg: string) =>
-    shop.page.route(`**/${path}/*`, (route) => route.fulfill({ json: { success: false, msg } }), { times: 1 });
+  const placings = sentTo(shop, "/createOrdersRestPayment");
+  const refuse = (path: string, msg: string) => shop.page.route(`**/${path}/*`, refusing(msg), { times: 1 });
   await shop.enter({ user: anna });
   await shop.panel("change", { what: "promotion", id: "8204", to: false });
   const { page, sheet, card, button, section, place, toPay } = await openBalance(shop, [parka, blanket]);
@@ -194,7 +187,7 @@ test("what the back end refuses stays off the screen, and a lost answer places n
 });
 
 test("an address is deleted, added and edited on an order's page, and the checkout follows", async ({ shop }) => {
-  const updates = bodiesOf(shop, "/updateTempOrderAddress");
+  const updates = sentTo(shop, "/updateTempOrderAddress");
   await shop.enter({ user: anna });
   const { card } = await openBalance(shop, [parka, blanket]);
   const own = balancePageOf(shop);
@@ -315,7 +308,7 @@ test("same-day times that fail after the placing leave the payment alone", async
 
 test("the other edition takes a balance itself, in the time that is left, and looks for no stock", async ({ shop }) => {
   await shop.page.clock.install();
-  const stockChecks = bodiesOf(shop, "/validateStockBeforePay");
+  const stockChecks = sentTo(shop, "/validateStockBeforePay");
   await shop.otherEdition();
   await shop.enter({ user: anna });
   const { page, place, toPay, chooseGift } = await openBalance(shop, [parka]);

@@ -2,9 +2,9 @@
 import { writeFileSync } from "node:fs";
 import { gzipSync } from "node:zlib";
 import type { APIRequestContext, CDPSession, Locator, Page, Route } from "@playwright/test";
-import { anna, gleb, type Shop, test } from "./road";
 import { show } from "./screens/front";
 import { type Screen, screens } from "./screens/openings";
+import { anna, gleb, type Shop, test } from "./steps/road";
 
 const rows: { what: string; measured: string; bound: string }[] = [];
 const note = (what: string, measured: string, bound: string) => rows.push({ what, measured, bound });
@@ -311,7 +311,7 @@ test("a heart in a listing of 100 products", async ({ page, shop }) => {
 /** Fills Gleb's empty cart with basics, one line a SKU. */
 async function fillCart(shop: Shop, lines: number): Promise<void> {
   await shop.enter({ open: "index" });
-  const { ectoken } = (await shop.panel("token", { phone: gleb })) as { ectoken: string };
+  const { ectoken } = await shop.panel("token", { phone: gleb });
   const wanted = Array.from({ length: lines }, (_, index) => ({
     code: `M100${201 + Math.floor(index / 3)}`,
     size: index % 3,

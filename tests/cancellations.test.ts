@@ -1,30 +1,29 @@
 /** Undoing what has not been shipped: a cash order, an order paid online, one line, a deposit. */
 import type { FrameLocator } from "@playwright/test";
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
-import { enterWithPanel } from "./account";
-import { bodiesOf, told } from "./addressForm";
-import { toldHost } from "./browsing";
-import { answer } from "./confirmation";
-import { back, button, fact, findOrder, listOf, openDetails } from "./orders";
-import { anna, expect, type Shop, test } from "./road";
+import { answer, button, fact, goBack, toast } from "./steps/customer";
+import { enterWithPanel, toldHost } from "./steps/host";
+import { sentTo } from "./steps/network";
+import { findOrder, listOf, openDetails } from "./steps/orders";
+import { anna, expect, type Shop, test } from "./steps/road";
 
 const because = (form: FrameLocator, label: string) => form.getByRole("combobox").selectOption({ label });
 
 /** It has forgotten the search for one order. */
 const reloadedList = (shop: Shop) => expect(listOf(shop).count).toHaveText(/：\d\d$/);
 
-async function grant(shop: Shop, id: string | null) {
+async function grant(shop: Shop, id: string) {
   await shop.panel("step", { id, step: "grant" });
 }
 
 test("a cash order is cancelled on its first line, and closes as a whole", async ({ shop }) => {
-  const sent = bodiesOf(shop, "/refundNotDeliver");
+  const sent = sentTo(shop, "/refundNotDeliver");
   // The host launches the list as the first window, and does not say so.
   await shop.enter({ open: "my_order_form_win", user: anna, system: "android" });
   await button(await findOrder(shop, 5), "ОТМЕНИТЬ ЗАКАЗ").click();
   const form = shop.screen("cancel_order_frm");
   await button(form, "Отправить").click();
-  await told(shop, "Пожалуйста, выберите причину возврата");
+  await toast(shop, "Пожалуйста, выберите причину возврата");
   await because(form, "Заказ больше не нужен");
   await form.getByRole("textbox").fill("Заказ №5 | «лишний»");
   await button(form, "Отправить").dblclick();
@@ -46,7 +45,7 @@ test("a cash order is cancelled on its first line, and closes as a whole", async
   await shop.page.goBack();
   await reloadedList(shop);
   await button(await findOrder(shop, 5), "СТАТУС ОТМЕНЫ ЗАКАЗА").click();
-  await grant(shop, await fact(record, "Номер заявки").textContent());
+  await grant(shop, await fact(record, "Номер заявки").innerText());
   await button(record, "Назад").click();
 
   await reloadedList(shop);
@@ -54,7 +53,7 @@ test("a cash order is cancelled on its first line, and closes as a whole", async
 });
 
 test("an order paid online is cancelled once, and its record is found under its lines", async ({ shop }) => {
-  const sent = bodiesOf(shop, "/wholeRefund/");
+  const sent = sentTo(shop, "/wholeRefund/");
   await shop.enter({ open: "order_management_win", user: anna, system: "ios" });
   await shop.screen("order_management_frm").getByRole("button").first().click();
   await shop.page.route("**/wholeRefundInfo/**", (route) => route.abort(), { times: 1 });
@@ -69,7 +68,7 @@ test("an order paid online is cancelled once, and its record is found under its 
 
   const record = shop.screen("see_whole_cancel_order_frm");
   await expect(fact(record, "Статус")).toHaveText("Ожидает одобрения");
-  await grant(shop, await fact(record, "Номер заявки.").textContent());
+  await grant(shop, await fact(record, "Номер заявки.").innerText());
   // The swipe takes away the record alone.
   await shop.page.goBack();
   await expect(button(form, "Заявка отправлена.")).toBeDisabled();
@@ -77,19 +76,19 @@ test("an order paid online is cancelled once, and its record is found under its 
     { orderId: annasOrder(3), refundReason: "SLOW_DELIVERY", refundDesc: "", refundAmount: "4601.10" },
   ]);
 
-  await back(shop, "whole_cancel_order");
+  await goBack(shop, "whole_cancel_order_win");
   await expect(button(listOf(shop).cards, /УДАЛИТЬ/)).toBeVisible();
   await openDetails(listOf(shop).cards);
   await button(shop.screen("my_order_details_express_frm"), "СТАТУС ОТМЕНЫ ЗАКАЗА").first().click();
   await expect(fact(record, "Статус")).toHaveText("Возврат одобрен");
   await expect(fact(record, "Сумма возврата")).toContainText("4601.10");
-  await back(shop, "see_whole_cancel_order");
+  await goBack(shop, "see_whole_cancel_order_win");
   await reloadedList(shop);
 });
 
 test("the panel opens the refund of a line and of a deposit", async ({ shop }) => {
-  const lines = bodiesOf(shop, "/refundNotDeliver");
-  const deposits = bodiesOf(shop, "/refundDeposit");
+  const lines = sentTo(shop, "/refundNotDeliver");
+  const deposits = sentTo(shop, "/refundDeposit");
   const requests = await enterWithPanel(shop, `open=see_cancel_order_win&user=${anna}&detailId=${annasLine(6, 0)}`);
   await expect(fact(shop.screen("see_cancel_order_frm"), "Комментарий")).toHaveText("Заказала по ошибке.");
   const fitting = (order: number) =>
@@ -105,7 +104,7 @@ test("the panel opens the refund of a line and of a deposit", async ({ shop }) =
   const record = shop.screen("see_refund_frm");
   await expect(record.getByText("1290.00")).toBeVisible();
   expect(lines).toMatchObject([{ orderId: annasOrder(4), refundMoney: "1290.00", compensateMoney: "" }]);
-  await back(shop, "see_refund");
+  await goBack(shop, "see_refund_win");
   await expect(shop.page.locator('iframe[name="apply_for_refund_frm"]')).toHaveCount(0);
   // A cancellation's windows report their end, and never their start.
   expect((await toldHost(requests, "TdPageEnd"))[0]).toEqual({ pageName: "see_cancel_order" });
@@ -115,7 +114,7 @@ test("the panel opens the refund of a line and of a deposit", async ({ shop }) =
   const deposit = shop.screen("apply_for_deposit_frm");
   await because(deposit, "Цена на товар снизилась");
   await button(deposit, "SUBMIT").click();
-  await told(shop, "Please enter a correct compensation fee");
+  await toast(shop, "Please enter a correct compensation fee");
   const compensation = deposit.getByLabel("Compensation Fee");
   await compensation.fill("5000");
   await compensation.blur();

@@ -1,6 +1,7 @@
 import type { Locator } from "@playwright/test";
-import { bodiesOf } from "./addressForm";
-import { anna, boris, expect, type Shop, test } from "./road";
+import { answer } from "./steps/customer";
+import { sentTo } from "./steps/network";
+import { anna, boris, expect, type Shop, test } from "./steps/road";
 
 /** The cart as its customer reads it. */
 function cartOf(shop: Shop) {
@@ -24,9 +25,6 @@ async function settled(total: Locator): Promise<string> {
   await expect(total).toContainText("руб.");
   return total.innerText();
 }
-
-/** Answers a dialog of the app. */
-const answer = (shop: Shop, button: string) => shop.page.getByRole("button", { name: button, exact: true }).click();
 
 test("everything is ticked as the cart opens, and the sum follows each tick", async ({ shop }) => {
   await shop.enter({ open: "shopping_cart_win", user: anna });
@@ -81,7 +79,7 @@ test("a refused quantity gives way to the one that the cart holds", async ({ sho
   await expect(total).toHaveText(before);
 
   await shop.page.unroute("**/cart/cart/update/**");
-  const updates = bodiesOf(shop, "/cart/cart/update/");
+  const updates = sentTo(shop, "/cart/cart/update/");
   const last = String(Number(held) + 3);
   const saved = shop.page.waitForResponse((reply) => Boolean(reply.request().postData()?.endsWith(`"${last}"}`)));
   await more(dress).click({ clickCount: 3 });

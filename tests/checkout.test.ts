@@ -1,5 +1,4 @@
 import {
-  answer,
   chooseCarrier,
   chooseGift,
   confirm,
@@ -12,8 +11,9 @@ import {
   ordersOf,
   scarf,
   trainers,
-} from "./confirmation";
-import { anna, expect, gleb, type Shop, test, vera } from "./road";
+} from "./steps/confirmation";
+import { answer } from "./steps/customer";
+import { anna, expect, gleb, type Shop, test, vera } from "./steps/road";
 
 async function signIn(shop: Shop): Promise<void> {
   const form = shop.screen("login_frm");

@@ -1,6 +1,8 @@
-import { enterWithPanel, toast } from "./account";
-import { button, goBack, heartOf, scrollToEnd, sentTo, tileOf, toldHost } from "./browsing";
-import { expect, gleb, type Shop, test } from "./road";
+import { button, goBack, scrollToEnd, toast } from "./steps/customer";
+import { enterWithPanel, toldHost } from "./steps/host";
+import { sentTo } from "./steps/network";
+import { expect, gleb, type Shop, test } from "./steps/road";
+import { heartOf, tileOf } from "./steps/tiles";
 
 /** Opens a product, and waits for the last thing that its page asks of the content system. */
 async function visit(shop: Shop, key1: string) {

@@ -12,8 +12,8 @@ import {
   inKhodynsky,
   ordersOf,
   scarf,
-} from "./confirmation";
-import { anna, expect, type Shop, test } from "./road";
+} from "./steps/confirmation";
+import { anna, expect, type Shop, test } from "./steps/road";
 
 const sum = "1290.00 руб.";
 const late = 1500;

@@ -1,7 +1,10 @@
 import type { Locator } from "@playwright/test";
-import { dragByFinger, enterWithPanel, toast } from "./account";
-import { button, goBack, heartOf, scrollToEnd, sentTo, signInAs, tileOf, toldHost } from "./browsing";
-import { anna, boris, expect, gleb, type Shop, test } from "./road";
+import { button, goBack, scrollToEnd, signInAs, toast } from "./steps/customer";
+import { dragByFinger } from "./steps/drag";
+import { enterWithPanel, toldHost } from "./steps/host";
+import { sentTo } from "./steps/network";
+import { anna, boris, expect, gleb, type Shop, test } from "./steps/road";
+import { heartOf, tileOf } from "./steps/tiles";
 
 /** The second half of a double tap, which has come after the reply to the first. */
 const secondTap = (control: Locator) =>

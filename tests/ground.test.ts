@@ -1,4 +1,4 @@
-import { anna, expect, test } from "./road";
+import { anna, expect, test } from "./steps/road";
 
 test("the start page opens a screen by name and takes a date", async ({ shop }) => {
   await shop.enter({ open: "index", user: anna });

@@ -1,15 +1,16 @@
-import { answer, chooseCarrier, confirm, ordersOf, scarf } from "./confirmation";
-import { boris, expect, test } from "./road";
+import { chooseCarrier, confirm, ordersOf, scarf } from "./steps/confirmation";
+import { answer } from "./steps/customer";
+import { boris, expect, test } from "./steps/road";
 
 test.describe("an address that can't be followed launches nothing and says why", () => {
   for (const [address, reason] of [
     ["open=nothing_win", "nothing_win"],
     ["open=shopping_cart_win&params={", "params"],
     ["open=shopping_cart_win&user=0", "phone 0"],
-  ]) {
+  ] as const) {
     test(`/?${address}`, async ({ page, shop }) => {
       await page.goto(`/?${address}`);
-      await expect(page.getByRole("dialog")).toContainText(reason as string);
+      await expect(page.getByRole("dialog")).toContainText(reason);
       await expect(page.locator("iframe")).toHaveCount(0);
       await page.getByRole("button", { name: "Go to the shop" }).click();
       await expect(shop.home).toBeVisible();
@@ -123,8 +124,8 @@ test.describe("the orders tell how a payment ended", () => {
 
   test("one that is paid meanwhile is not paid again", async ({ shop }) => {
     await answer(shop, "Отказаться");
-    const [order] = await ordersOf(shop);
-    await shop.panel("pay", { orderIds: [order?.orderId], paid: true });
+    const orderIds = (await ordersOf(shop)).map(({ orderId }) => orderId);
+    await shop.panel("pay", { orderIds, paid: true });
     await shop.screen("order_payment_fail_frm").getByRole("button", { name: "ОПЛАТИТЬ" }).click();
     await expect(shop.screen("order_payment_success_frm").getByText("1290.00 руб.")).toBeVisible();
   });

@@ -1,13 +1,15 @@
 /** One customer from the front door to her money back, by taps alone; the panel stands for the shop's staff. */
-import { readSms, toast } from "./account";
-import { formOf } from "./addressForm";
-import { heartOf, tileOf } from "./browsing";
-import { answer, checkoutOf, chooseCarrier, confirmationOf, namePerson, pickupOf } from "./confirmation";
-import { back, button, fact, listOf, openDetails, rate } from "./orders";
-import { confirmed, recordOf } from "./records";
-import { expect, type Shop, test } from "./road";
-import { scanQrCode } from "./scanner";
-import { allowLocation, chooserOf } from "./stores";
+
+import { formOf } from "./steps/addressForm";
+import { checkoutOf, chooseCarrier, confirmationOf, namePerson, pickupOf } from "./steps/confirmation";
+import { answer, button, fact, goBack, toast } from "./steps/customer";
+import { readSms } from "./steps/drag";
+import { listOf, openDetails, rate } from "./steps/orders";
+import { confirmed, recordOf } from "./steps/records";
+import { expect, type Shop, test } from "./steps/road";
+import { scanQrCode } from "./steps/scanner";
+import { allowLocation, chooserOf } from "./steps/stores";
+import { heartOf, tileOf } from "./steps/tiles";
 
 const phone = "+79991112233";
 const street = "г Москва, ул Тверская, д 7";
@@ -69,8 +71,8 @@ async function enterAddress(shop: Shop): Promise<void> {
   await form.flat.fill("12");
   await form.save.click();
   await expect(book.getByRole("listitem")).toContainText(street);
-  await back(shop, "address_book");
-  await back(shop, "my_zelvan");
+  await goBack(shop, "address_book_win");
+  await goBack(shop, "my_zelvan_win");
 }
 
 async function browse(shop: Shop): Promise<void> {
@@ -89,8 +91,8 @@ async function browse(shop: Shop): Promise<void> {
   await product.getByRole("radio", { name: "Доставка" }).click();
   await button(product, /^В КОРЗИНУ/).click();
   await toast(shop, "Товар добавлен в корзину");
-  await back(shop, "commodity_details");
-  await back(shop, "list_of_goods");
+  await goBack(shop, "commodity_details_win");
+  await goBack(shop, "list_of_goods_win");
   await expect(button(shop.home, /^Корзина/)).toHaveText("Корзина1");
 }
 
@@ -151,9 +153,9 @@ async function follow(shop: Shop, stem: string, sum: string, steps: string[]): P
   await openDetails(cardOf(shop, sum));
   const details = shop.screen(`${stem}_frm`);
   await expect(details.locator(".sums")).toContainText(sum);
-  const [id] = /\d+/.exec(await fact(details, "Номер заказа").innerText()) ?? [];
+  const [id = ""] = /\d+/.exec(await fact(details, "Номер заказа").innerText()) ?? [];
   for (const step of steps) await shop.panel("step", { id, step });
-  await back(shop, stem);
+  await goBack(shop, `${stem}_win`);
 }
 
 async function getParcel(shop: Shop): Promise<void> {
@@ -168,7 +170,7 @@ async function collect(shop: Shop): Promise<void> {
   const code = voucher.getByRole("listitem");
   await expect(button(voucher, store)).toBeVisible();
   await expect(code).toHaveText(`Готов к получениюКод：${await scanQrCode(code.getByRole("img"))}`);
-  await back(shop, "pick_proof_details");
+  await goBack(shop, "pick_proof_details_win");
   await follow(shop, "my_order_details_pickup", sums.store, ["collect"]);
 }
 
@@ -187,7 +189,7 @@ async function review(shop: Shop): Promise<void> {
   await product.getByRole("tab", { name: "ОТЗЫВЫ" }).click();
   await button(product, "ПО ДАТЕ").click();
   await expect(product.getByText(words)).toBeVisible();
-  await back(shop, "commodity_details");
+  await goBack(shop, "commodity_details_win");
 }
 
 async function returnDress(shop: Shop): Promise<void> {

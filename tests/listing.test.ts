@@ -1,8 +1,10 @@
 import type { Route } from "@playwright/test";
 import type { ListingQuery } from "../widget/records/listing";
-import { enterWithPanel } from "./account";
-import { button, goBack, heartOf, scrollToEnd, sentTo, signInAs, tileOf, toldHost } from "./browsing";
-import { anna, expect, type Shop, test } from "./road";
+import { button, goBack, scrollToEnd, signInAs } from "./steps/customer";
+import { enterWithPanel, toldHost } from "./steps/host";
+import { sentTo } from "./steps/network";
+import { anna, expect, type Shop, test } from "./steps/road";
+import { heartOf, tileOf } from "./steps/tiles";
 
 const searches = "pelma-sc-service/search/";
 

@@ -1,7 +1,9 @@
-import { drag, enterWithPanel, toast } from "./account";
-import { answer, confirm, scarf } from "./confirmation";
-import { anna, expect, gleb, type Shop, test } from "./road";
-import { scanBarCode, scanQrCode } from "./scanner";
+import { confirm, scarf } from "./steps/confirmation";
+import { answer, toast } from "./steps/customer";
+import { drag } from "./steps/drag";
+import { enterWithPanel } from "./steps/host";
+import { anna, expect, gleb, type Shop, test } from "./steps/road";
+import { scanBarCode, scanQrCode } from "./steps/scanner";
 
 /** The host's question for a rating would come between the taps. */
 const withoutRating = (shop: Shop) =>

@@ -1,6 +1,6 @@
 import * as api from "../widget/script/endpoints";
-import { sentTo } from "./browsing";
-import { anna, expect, type Shop, test } from "./road";
+import { sentTo } from "./steps/network";
+import { anna, expect, type Shop, test } from "./steps/road";
 
 async function openTab(shop: Shop, key1: string, tab: string, user?: string) {
   await shop.enter({ open: "commodity_details_win", key1, user });

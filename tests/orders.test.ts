@@ -1,11 +1,12 @@
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/endpoints";
-import { sentTo } from "./browsing";
-import { answer, chooseCarrier, confirm, ordersOf } from "./confirmation";
-import { back, button, fact, findOrder, listOf, openDetails, pickPhotos, rate } from "./orders";
-import { recordOf } from "./records";
-import { anna, expect, gleb, test } from "./road";
-import { pathOf, watchDevice } from "./stores";
+import { chooseCarrier, confirm, ordersOf } from "./steps/confirmation";
+import { answer, button, fact, goBack } from "./steps/customer";
+import { watchDevice } from "./steps/host";
+import { pathOf, sentTo } from "./steps/network";
+import { findOrder, listOf, openDetails, pickPhotos, rate } from "./steps/orders";
+import { recordOf } from "./steps/records";
+import { anna, expect, gleb, test } from "./steps/road";
 
 const rompers = { productId: "1001190902", productCode: "M100119", quantity: 2, price: 590 };
 const refusal = { json: { success: false, msg: "Отказано" } };
@@ -53,7 +54,7 @@ test("an order's whole life: paid from the list, sent in two parcels, reviewed, 
   await expect(details.getByRole("tab")).toHaveText(["ЗАКАЗ1", "Не отправлен"]);
   await backOffice("ship");
   await backOffice("receive");
-  await back(shop, "my_order_details_express");
+  await goBack(shop, "my_order_details_express_win");
 
   await button(card, "ОСТАВИТЬ ОТЗЫВ").click();
   const form = shop.screen("evaluate_frm");
@@ -77,8 +78,8 @@ test("an order's whole life: paid from the list, sent in two parcels, reviewed, 
   const photos = product.locator('img[src*="/uploads/"]');
   await expect(photos).toHaveCount(2);
   await expect(photos.first()).toHaveJSProperty("naturalWidth", 900);
-  await back(shop, "commodity_details");
-  await back(shop, "my_order_details_express");
+  await goBack(shop, "commodity_details_win");
+  await goBack(shop, "my_order_details_express_win");
 
   await button(card, "УДАЛИТЬ").click();
   await answer(shop, "УДАЛИТЬ");
@@ -90,7 +91,7 @@ test("an order's whole life: paid from the list, sent in two parcels, reviewed, 
   await button(deleted, "Переместить в Мои заказы").click();
   await answer(shop, "ОК");
   await expect(deleted).toHaveCount(0);
-  await back(shop, "order_recovery");
+  await goBack(shop, "order_recovery_win");
   await button(hub, "MY ORDERS").click();
   await expect(card).toContainText("Получен");
 });
@@ -216,7 +217,7 @@ test("a list that the checkout opened reminds to pay and leaves by the host; an 
   await shop.enter({ open: "my_order_form_win", user: gleb, params: '{"isFromSettlement":true}' });
   await expect(page.getByText("Теперь необходимо оплатить каждый заказ отдельно.")).toBeVisible();
   await answer(shop, "ПРОДОЛЖИТЬ");
-  await back(shop, "my_order_form");
+  await goBack(shop, "my_order_form_win");
   await button(listOf(shop).page, "Нажмите здесь, чтобы перейти к покупкам.").click();
   await expect.poll(() => [asked("goRoot").length, asked("goShopMall").length]).toEqual([1, 1]);
 });
@@ -289,8 +290,8 @@ test("the details lead into after-sales, and are read again once after what may 
     await recordOf(shop, kind).arrow.click();
   }
   await button(details, "Футболка").click();
-  await back(shop, "commodity_details");
-  await back(shop, "my_order_details_express");
+  await goBack(shop, "commodity_details_win");
+  await goBack(shop, "my_order_details_express_win");
   expect(reads).toHaveLength(4);
 
   await openDetails(await findOrder(shop, 6));
@@ -298,13 +299,13 @@ test("the details lead into after-sales, and are read again once after what may 
   await expect(recordOf(shop, "unshipped").title).toHaveText("Возврат денежных средств");
   await expect(recordOf(shop, "unshipped").status).not.toBeEmpty();
   await recordOf(shop, "unshipped").arrow.click();
-  await back(shop, "my_order_details_express");
+  await goBack(shop, "my_order_details_express_win");
 
   // The way back from a whole cancellation leads past the details.
   await openDetails(await findOrder(shop, 20));
   await button(details, "СТАТУС ОТМЕНЫ ЗАКАЗА").first().click();
   await expect(shop.screen("see_whole_cancel_order_frm").getByText("Шарф с бахромой")).toBeVisible();
-  await back(shop, "see_whole_cancel_order");
+  await goBack(shop, "see_whole_cancel_order_win");
   await expect(listOf(shop).count).toHaveText("Всего заказов：29");
 
   // An order that could not be read again offers nothing of what it was.
@@ -314,7 +315,7 @@ test("the details lead into after-sales, and are read again once after what may 
   await button(inStore, "ОФОРМИТЬ ВОЗВРАТ").first().click();
   await expect(shop.screen("after_sales_frm").getByText("Платье с запахом")).toBeVisible();
   await page.route(pathOf(api.queryOneOrderDetails), (route) => route.abort(), { times: 1 });
-  await back(shop, "after_sales");
+  await goBack(shop, "after_sales_win");
   await expect(inStore.getByRole("button")).toHaveText(["ПОВТОРИТЬ"]);
   await button(inStore, "ПОВТОРИТЬ").click();
   await expect(fact(inStore, "Статус")).toHaveText("Получен");

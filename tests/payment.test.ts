@@ -1,9 +1,7 @@
 /** The other edition, which takes its payments itself. */
 import { annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/endpoints";
-import { bodiesOf, told } from "./addressForm";
 import {
-  answer,
   checkOut,
   chooseCarrier,
   confirm,
@@ -12,8 +10,10 @@ import {
   inKhodynsky,
   ordersOf,
   scarf,
-} from "./confirmation";
-import { anna, expect, type Opening, type Shop, test } from "./road";
+} from "./steps/confirmation";
+import { answer, toast } from "./steps/customer";
+import { sentTo } from "./steps/network";
+import { anna, expect, type Opening, type Shop, test } from "./steps/road";
 
 test.beforeEach(({ shop }) => shop.otherEdition());
 
@@ -47,7 +47,7 @@ const failure = (shop: Shop) => shop.screen("order_payment_fail_frm").getByRole(
 const payAgain = (shop: Shop) => failure(shop).getByRole("button", { name: "ОПЛАТИТЬ" }).click();
 
 test("a placed order is paid through the test channel, and stands paid in the order list", async ({ shop }) => {
-  const sent = bodiesOf(shop, api.vornPayOrder.path);
+  const sent = sentTo(shop, api.vornPayOrder.path);
   const { page, choice, toPay, confirm } = await placeScarf(shop);
   await expect(toPay).toHaveText("руб. 1290.00");
   await expect(page.getByRole("timer")).toHaveText(/^00:59:\d\d$/);
@@ -66,7 +66,7 @@ test("a placed order is paid through the test channel, and stands paid in the or
 });
 
 test("backing out of a bank fails; the second try reaches the bank's result and is paid", async ({ shop }) => {
-  const polls = bodiesOf(shop, "findOrderBatchStatusAndConfirmStatus");
+  const polls = sentTo(shop, "findOrderBatchStatusAndConfirmStatus");
   const { payBy, choice, confirm } = await placeScarf(shop);
   await payBy("China Merchants Bank Card");
   const bank = shop.screen("cmb_payment");
@@ -115,7 +115,7 @@ for (const [system, wallet, rows] of [
   ["android", "WECHAT PAY", 5],
 ] as const) {
   test(`${wallet} on ${system}: declined, then paid`, async ({ shop }) => {
-    const sent = bodiesOf(shop, api.weixinPayOrder.path);
+    const sent = sentTo(shop, api.weixinPayOrder.path);
     const { page, payBy, confirm } = await openUnpaid(shop, { system });
     await expect(page.getByRole("radio")).toHaveCount(rows);
     await payBy(wallet);
@@ -134,19 +134,19 @@ test("refusals leave the page as it was, until the time is over", async ({ shop 
   await shop.page.clock.install();
   await reply(api.queryForOrdersPrice.path, JSON.stringify({ success: false, msg: "Нет суммы" }));
   const { page, payBy, confirm } = await openUnpaid(shop, { system: "ios" }, 3_725_000);
-  await told(shop, "Нет суммы");
+  await toast(shop, "Нет суммы");
   await expect(confirm).toBeDisabled();
   await page.getByRole("alert").getByRole("button").click();
 
   await reply(api.validateStockBeforePay.path, JSON.stringify({ success: false, msg: "Нет товара" }));
   await payBy("UnionPay");
-  await told(shop, "Нет товара");
+  await toast(shop, "Нет товара");
   await reply(api.unionpayOrder.path, "ORDER_PAYMENT_TIME_OUT");
   await confirm.click();
-  await told(shop, "ошибка");
+  await toast(shop, "ошибка");
   await reply(api.applePayOrder.path, JSON.stringify({ respCode: "01" }));
   await payBy("Apple Pay");
-  await told(shop, "There is a problem with the payment information");
+  await toast(shop, "There is a problem with the payment information");
 
   await expect(page.getByRole("timer")).toHaveText(/^01:0[12]:/);
   await shop.page.clock.fastForward(3_724_000);

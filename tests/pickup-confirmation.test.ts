@@ -1,12 +1,13 @@
-import { bodiesOf } from "./addressForm";
-import { answer, confirmPickup, dresses, inKhodynsky, inKievsky, namePerson, ordersOf } from "./confirmation";
-import { expect, test, vera } from "./road";
+import { confirmPickup, dresses, inKhodynsky, inKievsky, namePerson, ordersOf } from "./steps/confirmation";
+import { answer } from "./steps/customer";
+import { sentTo } from "./steps/network";
+import { expect, test, vera } from "./steps/road";
 
 const dress = { ...dresses, quantity: 1 };
 const refusal = { success: false, resp: [], msg: "Так нельзя", msgCode: "" };
 
 test("an order for a store names who collects it, and is paid", async ({ shop }) => {
-  const placings = bodiesOf(shop, "/createOrders");
+  const placings = sentTo(shop, "/createOrders");
   const { page, section, button, choice, place, toPay } = await confirmPickup(shop, { ...dress, ...inKievsky });
   await expect(section("Самовывоз из магазина")).toContainText(
     /ТЦ Киевский.*Дата выдачи заказ：[\d.]{10} - [\d.]{10}/s,

@@ -1,8 +1,10 @@
 import * as api from "../widget/script/endpoints";
-import { bodiesOf } from "./addressForm";
-import { answer, namePerson, ordersOf } from "./confirmation";
-import { expect, gleb, type Opening, type Shop, test } from "./road";
-import { allowLocation, chooserOf, dress, pathOf, tellPages, toastOf } from "./stores";
+import { namePerson, ordersOf } from "./steps/confirmation";
+import { answer, toastOf } from "./steps/customer";
+import { tellPages } from "./steps/host";
+import { pathOf, sentTo } from "./steps/network";
+import { expect, gleb, type Opening, type Shop, test } from "./steps/road";
+import { allowLocation, chooserOf, dress } from "./steps/stores";
 
 const overStock = "Введенное вами количество превышает остаток на складе.";
 
@@ -77,7 +79,7 @@ for (const system of ["ios", "android"] as const) {
     await shop.page.addInitScript(() => {
       if (!localStorage.getItem("shared storeCode")) localStorage.setItem("shared storeCode", '"9001"');
     });
-    const lines = bodiesOf(shop, api.productInsert.path);
+    const lines = sentTo(shop, api.productInsert.path);
     await openDress(shop, { system, storeId: "9004", addressId: "7", showAddress: "Ленинградское шоссе" });
     const { page, pickup, quantity, level } = productOf(shop);
     await expect(page.getByText("Ленинградское шоссе")).toBeVisible();
@@ -119,7 +121,7 @@ test("the store is remembered, counts only for pick-up, and buy now leads there 
   await quantity.fill("3");
   await expect(level).toHaveText("Будет доставлен со склада");
 
-  const lines = bodiesOf(shop, api.productInsert.path);
+  const lines = sentTo(shop, api.productInsert.path);
   await page.getByRole("radio", { name: "Доставка" }).click();
   await expect(level).toHaveText("В наличии");
   await productOf(shop).add.click();
@@ -159,7 +161,7 @@ test("an entrance that hands nothing out leads to all ways of delivery", async (
 });
 
 test("a cart line moves to a store, is let wait for a transfer, and goes back to the courier", async ({ shop }) => {
-  const updates = bodiesOf(shop, api.updateDelivery.path);
+  const updates = sentTo(shop, api.updateDelivery.path);
   await openDress(shop);
   await productOf(shop).page.getByRole("radio", { name: "Доставка" }).click();
   await fillCart(shop);

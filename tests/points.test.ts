@@ -1,6 +1,5 @@
-import { bodiesOf, formOf, told } from "./addressForm";
+import { formOf } from "./steps/addressForm";
 import {
-  answer,
   checkOut,
   chooseCarrier,
   confirm,
@@ -10,9 +9,11 @@ import {
   inKhodynsky,
   ordersOf,
   scarf,
-} from "./confirmation";
-import { anna, boris, expect, gleb, type Shop, test } from "./road";
-import { tellPages, watchDevice } from "./stores";
+} from "./steps/confirmation";
+import { answer, toast } from "./steps/customer";
+import { tellPages, watchDevice } from "./steps/host";
+import { sentTo } from "./steps/network";
+import { anna, boris, expect, gleb, type Shop, test } from "./steps/road";
 
 /** The switch that offers points is stored by a window that the host has launched. */
 async function offerPoints(shop: Shop, user: string): Promise<void> {
@@ -54,9 +55,9 @@ async function changeAddress(shop: Shop, to: RegExp): Promise<void> {
 }
 
 test("another point from the map, a recipient, paid", async ({ shop }) => {
-  const carriersAsked = bodiesOf(shop, "queryExpressCompanyAndFees");
-  const carriersStored = bodiesOf(shop, "updateTempOtherInfo");
-  const written = bodiesOf(shop, "updateTempOrderAddress");
+  const carriersAsked = sentTo(shop, "queryExpressCompanyAndFees");
+  const carriersStored = sentTo(shop, "updateTempOtherInfo");
+  const written = sentTo(shop, "updateTempOrderAddress");
   const order = await confirmWithPoints(shop, boris);
   await expect(order.point).toBeChecked();
   await expect(order.cash).toBeDisabled();
@@ -86,7 +87,7 @@ test("another point from the map, a recipient, paid", async ({ shop }) => {
 });
 
 test("home and point: cash excludes the point, a refusal changes nothing, Тверь has none", async ({ shop }) => {
-  const written = bodiesOf(shop, "updateTempOrderAddress");
+  const written = sentTo(shop, "updateTempOrderAddress");
   const order = await confirmWithPoints(shop, anna);
   await expect(order.ways).toContainText(/Boxberry на Тверской.*От вас: \d+м/s);
   await chooseCarrier(shop);
@@ -98,7 +99,7 @@ test("home and point: cash excludes the point, a refusal changes nothing, Тве
   const refusal = { success: false, msg: "Пункт переполнен" };
   await shop.page.route("**/updateTempOrderAddress/**", (route) => route.fulfill({ json: refusal }), { times: 1 });
   await order.point.click();
-  await told(shop, "Пункт переполнен");
+  await toast(shop, "Пункт переполнен");
   await expect(order.home).toBeChecked();
 
   await order.point.click();
@@ -119,7 +120,7 @@ test("home and point: cash excludes the point, a refusal changes nothing, Тве
   await expect(order.ways).not.toContainText("Boxberry");
   await order.point.click();
   await order.place.click();
-  await told(shop, "В этом районе нет услуги самовывоза");
+  await toast(shop, "В этом районе нет услуги самовывоза");
   await expect(order.carriers).toContainText("нет доступных способов доставки");
   expect((await heldOrder(shop)).planExpressCompany).toBeFalsy();
 
@@ -152,10 +153,10 @@ test("an order that came to a point with cash asks how it is to be paid", async 
     if (!paidOnline) json.resp[0].payMethod = "cash";
     await route.fulfill({ json });
   });
-  const stored = bodiesOf(shop, "updateTempOtherInfo");
+  const stored = sentTo(shop, "updateTempOtherInfo");
   const order = await confirmWithPoints(shop, boris);
   await order.place.click();
-  await told(shop, "Выберите способ оплаты");
+  await toast(shop, "Выберите способ оплаты");
   await answer(shop, "ОК");
   paidOnline = true;
   await order.choice("Онлайн-оплата").click();
@@ -176,7 +177,7 @@ test("without an address the point near the centre is offered, and asks for its 
   await order.home.click();
   await expect(order.home).toBeChecked();
   await order.place.click();
-  await told(shop, "Пожалуйста, добавьте адрес доставки");
+  await toast(shop, "Пожалуйста, добавьте адрес доставки");
 });
 
 test("an address that is added behind the map is known to the order, also when the way home is refused", async ({
@@ -219,7 +220,7 @@ test("the map's search moves to a named place, a saved address and the device", 
   const bar = shop.screen("search_site").getByRole("textbox");
   await bar.fill("марс");
   await bar.press("Enter");
-  await told(shop, "НЕТ РЕЗУЛЬТАТОВ");
+  await toast(shop, "НЕТ РЕЗУЛЬТАТОВ");
   await bar.fill("невский 3");
   await bar.press("Enter");
   await shop.screen("search_site_associate").getByRole("button").click();
@@ -244,7 +245,7 @@ test("the map's search moves to a named place, a saved address and the device", 
   // An address that nobody can place moves nothing.
   await shop.page.route("**/google/geocode/**", (route) => route.fulfill({ json: unknown }), { times: 2 });
   await tellPages(shop, "near_store_site_frm", "newSelAddress", { addressId: "1", streetName: "ул Марсианская" });
-  await told(shop, "НЕТ РЕЗУЛЬТАТОВ");
+  await toast(shop, "НЕТ РЕЗУЛЬТАТОВ");
   await expect(map.page.getByRole("button", { name: "Москва, Россия" })).toBeVisible();
 
   await shop.page.route("**/selectRoundPoints/**", (route) => route.abort(), { times: 1 });

@@ -1,4 +1,4 @@
-import { anna, expect, type Shop, test } from "./road";
+import { anna, expect, type Shop, test } from "./steps/road";
 
 const minute = 60_000;
 

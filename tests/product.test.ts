@@ -1,8 +1,9 @@
 import * as api from "../widget/script/endpoints";
 import { t as requestTexts } from "../widget/script/texts/fixed/requests";
-import { enterWithPanel } from "./account";
-import { goBack, sentTo } from "./browsing";
-import { anna, expect, gleb, type Shop, test } from "./road";
+import { goBack } from "./steps/customer";
+import { enterWithPanel } from "./steps/host";
+import { hold, sentTo } from "./steps/network";
+import { anna, expect, gleb, type Shop, test } from "./steps/road";
 
 const dress = "M100101";
 
@@ -232,16 +233,6 @@ test("pictures follow one another without end, and open full screen where they s
     await expect(page.getByText("2 / 3")).toHaveCount(0, { timeout: 500 });
   }).toPass();
 });
-
-/** Holds back the answers from an address until the result is called. */
-async function hold(shop: Shop, address: string): Promise<() => void> {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await shop.page.route(address, (route) => released.then(() => route.continue()));
-  return release;
-}
 
 test("slow files hold back neither choice nor zoom, and double nothing that is bought", async ({ shop }) => {
   await hold(shop, "**/data/products/**");

@@ -1,20 +1,15 @@
-import type { Route } from "@playwright/test";
 import { annasClaim, annasExchange } from "../demo/backend/aftersales/numbers";
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/endpoints";
-import { toast } from "./account";
-import { bodiesOf } from "./addressForm";
-import { answer } from "./confirmation";
-import { back, button, fact, listOf, pickPhotos } from "./orders";
-import { confirmed, openRecord, recordOf } from "./records";
-import { anna, expect, test } from "./road";
-import { pathOf, watchDevice } from "./stores";
-
-const lost = (route: Route) => route.abort();
-const refusing = (msg: string) => (route: Route) => route.fulfill({ json: { success: false, msg } });
+import { answer, button, fact, goBack, toast } from "./steps/customer";
+import { watchDevice } from "./steps/host";
+import { lost, pathOf, refusing, sentTo } from "./steps/network";
+import { listOf, pickPhotos } from "./steps/orders";
+import { confirmed, openRecord, recordOf } from "./steps/records";
+import { anna, expect, test } from "./steps/road";
 
 test("the list pages, filters and withdraws, and reads anew only after what may have changed it", async ({ shop }) => {
-  const queries = bodiesOf(shop, api.seeChargebackInfoList.path);
+  const queries = sentTo(shop, api.seeChargebackInfoList.path);
   await shop.page.route(/refundList\/2\//, lost, { times: 1 });
   await shop.enter({ open: "chargeback_list_win", user: anna });
   const { page, cards, scrollTo } = listOf(shop, "chargeback_list_frm");
@@ -38,7 +33,7 @@ test("the list pages, filters and withdraws, and reads anew only after what may 
 
   await button(card(1), "ДЕТАЛИ ЗАКАЗА").click();
   await expect(shop.screen("my_order_details_express_frm").getByText(annasOrder(16))).toBeVisible();
-  await back(shop, "my_order_details_express");
+  await goBack(shop, "my_order_details_express_win");
   await button(card(1), "Отменить возврат").click();
   await expect(shop.page.getByText("Вы уверены, что хотите отменить заявку")).toBeVisible();
   await answer(shop, "СОХРАНИТЬ");
@@ -119,7 +114,7 @@ test("the courier is called at once for a free return, and after a word on its c
 });
 
 test("an answer to a proposal keeps to its limits, waits for its photos and outlives a refusal", async ({ shop }) => {
-  const answers = bodiesOf(shop, api.submitInformationConsultation.path);
+  const answers = sentTo(shop, api.submitInformationConsultation.path);
   await shop.page.route(pathOf(api.salesReturnReason), lost, { times: 1 });
   await shop.page.route(pathOf(api.submitInformationConsultation), refusing("Попробуйте позже"), { times: 1 });
   const { page, status, buttons } = await openRecord(shop, "refund", annasClaim(16, 12), { system: "android" });
@@ -185,7 +180,7 @@ test("an answer to a proposal keeps to its limits, waits for its photos and outl
 test("the answer about a return is sent with its way back; a record that has changed offers nothing old", async ({
   shop,
 }) => {
-  const answers = bodiesOf(shop, api.submitInformationConsultation.path);
+  const answers = sentTo(shop, api.submitInformationConsultation.path);
   const { page, status, buttons } = await openRecord(shop, "return", annasClaim(16, 5));
   const quantity = page.getByLabel("Кол-во товаров");
   await expect(page.getByText("Макс. 960.00 руб.")).toBeVisible();
@@ -216,7 +211,7 @@ test("the answer about a return is sent with its way back; a record that has cha
 
 test("an exchange is followed from its order to its end", async ({ shop }) => {
   const id = annasExchange(18);
-  const parcels = bodiesOf(shop, api.uploadLogisticsInfo.path);
+  const parcels = sentTo(shop, api.uploadLogisticsInfo.path);
   await shop.enter({ open: "my_order_details_express_win", user: anna, orderNum: annasOrder(18) });
   const order = shop.screen("my_order_details_express_frm");
   const { page, status, buttons, arrow } = recordOf(shop, "exchange");

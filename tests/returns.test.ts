@@ -1,11 +1,11 @@
 /** From the application to the money, with the host's panel as the back office. */
 import { annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/endpoints";
-import { toast } from "./account";
-import { bodiesOf } from "./addressForm";
-import { back, button, fact, listOf, pickPhotos } from "./orders";
-import { confirmed, recordOf } from "./records";
-import { anna, expect, type Opening, type Shop, test } from "./road";
+import { button, fact, goBack, toast } from "./steps/customer";
+import { sentTo } from "./steps/network";
+import { listOf, pickPhotos } from "./steps/orders";
+import { confirmed, recordOf } from "./steps/records";
+import { anna, expect, type Opening, type Shop, test } from "./steps/road";
 
 /** Three shirts at 333.33, the last at 333.34, delivered for 300. */
 const threeShirts = { open: "my_order_details_express_win", user: anna, orderNum: annasOrder(8) } satisfies Opening;
@@ -38,7 +38,7 @@ function screensOf(shop: Shop) {
 }
 
 test("a return with photos is approved, sent, received and paid", async ({ shop }) => {
-  const parcels = bodiesOf(shop, api.uploadLogisticsInfo.path);
+  const parcels = sentTo(shop, api.uploadLogisticsInfo.path);
   await shop.enter(threeShirts);
   const { apply, claim, addPhotos, send, follow } = screensOf(shop);
   await apply();
@@ -120,7 +120,7 @@ test("an open application holds its line; withdrawn, it frees all of it for the 
   await shop.page.goBack();
   await apply();
   await expect(form.getByText("Заявка оформлена не полностью")).toBeVisible();
-  await back(shop, "after_sales");
+  await goBack(shop, "after_sales_win");
 
   await follow("Заявка рассматривается");
   await confirmed(shop, page, "ОТМЕНИТЬ ВОЗВРАТ", "ОТПРАВИТЬ");

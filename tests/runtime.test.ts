@@ -1,4 +1,4 @@
-import { expect, test } from "./bareRuntime";
+import { expect, test } from "./steps/bareRuntime";
 
 test("what a page says while it closes arrives before the page beneath appears", async ({ phone }) => {
   const a = await phone.launch("a");

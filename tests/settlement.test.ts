@@ -1,6 +1,4 @@
-import { bodiesOf } from "./addressForm";
 import {
-  answer,
   checkOut,
   checkoutOf,
   chooseCarrier,
@@ -11,8 +9,10 @@ import {
   ordersOf,
   pickupOf,
   scarf,
-} from "./confirmation";
-import { anna, expect, type Shop, test } from "./road";
+} from "./steps/confirmation";
+import { answer, goBack } from "./steps/customer";
+import { sentTo } from "./steps/network";
+import { anna, expect, test } from "./steps/road";
 
 const twoOrders = [scarf, { ...dresses, ...inKhodynsky, quantity: 1 }];
 
@@ -21,11 +21,9 @@ async function chooseCoupon(page: ReturnType<typeof confirmationOf>, name: strin
   await page.choice(name).click();
 }
 
-const goBack = (shop: Shop, window: string) => shop.screen(window).getByRole("button", { name: "Назад" }).click();
-
 test("a cart for the courier and two stores is placed at once and paid order by order", async ({ shop }) => {
   test.slow();
-  const placings = bodiesOf(shop, "/createOrders");
+  const placings = sentTo(shop, "/createOrders");
   await shop.enter({ open: "shopping_cart_win", user: anna });
   await shop.screen("shopping_cart_frm").getByRole("button", { name: "ПРОДОЛЖИТЬ" }).click();
   await answer(shop, "ПРОДОЛЖИТЬ");

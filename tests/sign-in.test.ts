@@ -1,4 +1,5 @@
-import { anna, expect, type Shop, test } from "./road";
+import { answer } from "./steps/customer";
+import { anna, expect, type Shop, test } from "./steps/road";
 
 const password = "secret1";
 
@@ -21,9 +22,6 @@ async function fillIn(shop: Shop, secret = password): Promise<void> {
   await form.password.fill(secret);
   await form.password.press("Enter");
 }
-
-/** Answers a dialog of the app. */
-const answer = (shop: Shop, button: string) => shop.page.getByRole("button", { name: button, exact: true }).click();
 
 /** The scarf with all its choices made; only the cart is missing. */
 async function chooseScarf(shop: Shop) {

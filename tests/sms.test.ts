@@ -1,6 +1,7 @@
-import { drag, dragByFinger, enterWithPanel, readSms, toast } from "./account";
-import { answer } from "./confirmation";
-import { anna, boris, expect, type Shop, test } from "./road";
+import { answer, toast } from "./steps/customer";
+import { drag, dragByFinger, readSms } from "./steps/drag";
+import { enterWithPanel } from "./steps/host";
+import { anna, boris, expect, type Shop, test } from "./steps/road";
 
 function formOf(shop: Shop, name: string) {
   const page = shop.screen(`${name}_frm`);

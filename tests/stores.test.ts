@@ -1,8 +1,9 @@
 import * as api from "../widget/script/endpoints";
-import { bodiesOf } from "./addressForm";
-import { answer } from "./confirmation";
-import { anna, expect, gleb, type Opening, type Shop, test, vera } from "./road";
-import { allowLocation, chooserOf, dress, pathOf, tellPages, toastOf, watchDevice } from "./stores";
+import { answer, toastOf } from "./steps/customer";
+import { tellPages, watchDevice } from "./steps/host";
+import { pathOf, sentTo } from "./steps/network";
+import { anna, expect, gleb, type Opening, type Shop, test, vera } from "./steps/road";
+import { allowLocation, chooserOf, dress } from "./steps/stores";
 
 const openChooser = (shop: Shop, more: Opening = {}) =>
   shop.enter({ open: "near_store_win", ...dress, type: "2", quantity: "1", ...more });
@@ -25,7 +26,7 @@ function finderOf(shop: Shop) {
 
 test("the chooser shows what each store can do, finds by region and name, and leads to a store", async ({ shop }) => {
   const asked = await watchDevice(shop);
-  const queries = bodiesOf(shop, api.querySites.path);
+  const queries = sentTo(shop, api.querySites.path);
   await openChooser(shop, { provinceCode: "7700", cityCode: "7701" });
   await allowLocation(shop);
   const { page, cards, card, choose, title, field, pins } = chooserOf(shop);
@@ -165,7 +166,7 @@ test("the finder lists by position, province and name, and only the newest answe
 });
 
 test("the finder as first window takes a new token, and lists the province of a saved address", async ({ shop }) => {
-  const queries = bodiesOf(shop, api.querySpeedOthers.path);
+  const queries = sentTo(shop, api.querySpeedOthers.path);
   await shop.enter({ open: "near_storeList_win", hideBack: "Y" });
   await allowLocation(shop);
   const { page, cards } = finderOf(shop);
@@ -173,7 +174,7 @@ test("the finder as first window takes a new token, and lists the province of a 
 
   // Without the provinces an address can't be placed: they are asked for again when one is chosen.
   await shop.page.route(/provinces\.json/, (route) => route.abort(), { times: 1 });
-  const { ectoken } = (await shop.panel("token", { phone: vera })) as { ectoken: string };
+  const { ectoken } = await shop.panel("token", { phone: vera });
   await tellPages(shop, "near_storeList_win", "freshNearStore", { ectoken, env: "cloud" });
   await expect(cards).toHaveCount(14);
   await page.getByRole("button", { name: "Москва, Россия" }).click();
@@ -185,7 +186,7 @@ test("the finder as first window takes a new token, and lists the province of a 
 test("the finder goes on without a position, whatever the reason", async ({ shop }) => {
   await shop.page.clock.install();
   await watchDevice(shop, { noFix: true });
-  const queries = bodiesOf(shop, api.querySpeedOthers.path);
+  const queries = sentTo(shop, api.querySpeedOthers.path);
   const usual = { oriLatitude: 32.05908626224195, oriLongitude: 118.62788681381366 };
   const { page, cards, field } = finderOf(shop);
 
@@ -221,7 +222,7 @@ test("the finder goes on without a position, whatever the reason", async ({ shop
 test("a customer who has ordered lately is asked for a rating, once", async ({ shop }) => {
   await shop.page.clock.install();
   const asked = await watchDevice(shop);
-  const checks = bodiesOf(shop, api.selectAppOrder.path);
+  const checks = sentTo(shop, api.selectAppOrder.path);
   await shop.enter({ open: "near_storeList_win", user: anna });
   const recorded = shop.page.waitForResponse(/addAppIsOpenScoreWindow/);
   await allowLocation(shop);
@@ -238,7 +239,7 @@ test("a customer who has ordered lately is asked for a rating, once", async ({ s
 });
 
 test("from a product to the stores that have its size, five at a time", async ({ shop }) => {
-  const queries = bodiesOf(shop, api.searchStoreWithStock.path);
+  const queries = sentTo(shop, api.searchStoreWithStock.path);
   await shop.enter({ open: "commodity_details_win", key1: dress.productCode, skuCode: dress.productId });
   const product = shop.screen("commodity_details_frm");
   await expect(product.getByRole("button", { name: "S", pressed: true })).toBeVisible();

@@ -1,9 +1,10 @@
 import { annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/endpoints";
-import { sentTo } from "./browsing";
-import { back, button, fact, findOrder, listOf, openDetails } from "./orders";
-import { anna, expect, test } from "./road";
-import { scanQrCode } from "./scanner";
+import { button, fact, goBack } from "./steps/customer";
+import { sentTo } from "./steps/network";
+import { findOrder, listOf, openDetails } from "./steps/orders";
+import { anna, expect, test } from "./steps/road";
+import { scanQrCode } from "./steps/scanner";
 
 const qrCode = "QR-код для получения заказа";
 
@@ -17,7 +18,7 @@ test("a store order: ready, its code scanned, a new one for another phone, colle
   await expect(fact(details, "Статус")).toHaveText("Собирается");
   await expect(button(details, "ЗАБРАТЬ ЗАКАЗ")).toHaveCount(0);
   await step("ready");
-  await back(shop, "my_order_details_pickup");
+  await goBack(shop, "my_order_details_pickup_win");
   await button(card, "ЗАБРАТЬ ЗАКАЗ").click();
 
   const voucher = shop.screen("pick_proof_details_frm");
@@ -46,7 +47,7 @@ test("a store order: ready, its code scanned, a new one for another phone, colle
 
   // A voucher changes nothing in the order list.
   await step("collect");
-  await back(shop, "pick_proof_details");
+  await goBack(shop, "pick_proof_details_win");
   await button(card, "ЗАБРАТЬ ЗАКАЗ").click();
   await expect(fact(voucher, "Статус заказа")).toHaveText("Выдан");
   await expect(button(voucher, /ПОВТОРНО|QR/)).toHaveCount(0);
@@ -73,10 +74,10 @@ test("the voucher list searches by one thing, and starts afresh only after a vou
 
   await button(list.cards, "ПОДРОБНОЕ ОПИСАНИЕ").click();
   await expect(fact(shop.screen("my_order_details_pickup_frm"), "Статус")).toHaveText("Закрыт");
-  await back(shop, "my_order_details_pickup");
+  await goBack(shop, "my_order_details_pickup_win");
   await button(list.cards, /Войковский/).click();
   await expect(fact(shop.screen("pick_proof_details_frm"), "Статус заказа")).toHaveText("Истек срок выдачи");
-  await back(shop, "pick_proof_details");
+  await goBack(shop, "pick_proof_details_win");
   await expect(list.cards).toHaveText([/Готов к выдаче/]);
   const waiting = { orderId: "", status: "UNPICKED", storeName: "" };
   expect(queries).toEqual([waiting, {}, {}, {}, { orderId: "", status: "", storeName: "Войковский" }, waiting]);

@@ -4,7 +4,7 @@ import { createRequire } from "node:module";
 import type { Frame, Page, Response } from "@playwright/test";
 import type axe from "axe-core";
 import { match } from "../../demo/backend/route";
-import { expect, test } from "../road";
+import { expect, test } from "../steps/road";
 import { frontPages, nameOf, show } from "./front";
 import { screens } from "./openings";
 

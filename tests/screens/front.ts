@@ -1,6 +1,6 @@
 /** The window in front: its pages, and when they have come to rest. */
 import type { Frame, Request } from "@playwright/test";
-import { expect, type Shop } from "../road";
+import { expect, type Shop } from "../steps/road";
 import type { Screen } from "./openings";
 
 /** The window page first, then its frames. */

@@ -1,10 +1,9 @@
 /** Every screen of the module, and how to get there with data. The tests, the budgets and the gallery go by it. */
 import { annasClaim, annasExchange } from "../../demo/backend/aftersales/numbers";
 import { annasLine, annasOrder } from "../../demo/backend/orders/numbers";
-import { formOf } from "../addressForm";
-import { balanceOf, openBalance } from "../balance";
+import { formOf } from "../steps/addressForm";
+import { balanceOf, openBalance } from "../steps/balance";
 import {
-  answer,
   checkOut,
   chooseCarrier,
   confirm,
@@ -13,10 +12,11 @@ import {
   dresses,
   inKhodynsky,
   scarf,
-} from "../confirmation";
-import { button, findOrder } from "../orders";
-import { anna, boris, type Opening, type Shop } from "../road";
-import { allowLocation, dress } from "../stores";
+} from "../steps/confirmation";
+import { answer, button } from "../steps/customer";
+import { findOrder } from "../steps/orders";
+import { anna, boris, type Opening, type Shop } from "../steps/road";
+import { allowLocation, dress } from "../steps/stores";
 
 type Step = (shop: Shop) => Promise<unknown>;
 

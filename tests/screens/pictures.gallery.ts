@@ -1,5 +1,5 @@
 /** Every screen on a usual and on a narrow phone: as it opens, and in `long/` down to its end. */
-import { test } from "../road";
+import { test } from "../steps/road";
 import { frontPages, show } from "./front";
 import { screens } from "./openings";
 

@@ -1,32 +1,24 @@
-/** The store chooser as its customer uses it, and a device whose location and maps can fail. */
-import type { Contracts, Runtime } from "../runtime";
-import type { Endpoint } from "../widget/script/endpoint";
-import { answer } from "./confirmation";
+/** What the host app hears of the module and tells it, and a device whose location and maps can fail. */
+import type { Locator } from "@playwright/test";
+import type { Contracts, Runtime } from "../../runtime";
 import type { Shop } from "./road";
 
-/** Terracotta, size S. Stores hold 12 of it, Ходынский 2, Курский none, Войковский 5; the warehouse 25. */
-export const dress = { productCode: "M100101", productId: "1001010901" };
-
-export const allowLocation = (shop: Shop) => answer(shop, "Разрешить");
-
-export const toastOf = (shop: Shop, text: string) => shop.page.locator(".toasts").getByText(text);
-
-export function chooserOf(shop: Shop) {
-  const page = shop.screen("near_store_frm");
-  const cards = page.getByRole("listitem");
-  const card = (name: string) => cards.filter({ hasText: name });
-  return {
-    page,
-    cards,
-    card,
-    choose: (name: string) => card(name).getByRole("button", { name: "Выбрать" }),
-    title: shop.screen("near_store_win").getByRole("heading").getByRole("button"),
-    field: shop.screen("search").getByRole("textbox"),
-    pins: shop.page.locator(".window:not([inert]) .map-pin"),
-  };
+/** Opens a screen beside the host's panel, and gives the panel's list of requests. */
+export async function enterWithPanel(shop: Shop, query: string): Promise<Locator> {
+  await shop.page.setViewportSize({ width: 1300, height: 900 });
+  await shop.page.goto(`/?${query}`);
+  return shop.page.getByRole("list", { name: "Host requests" });
 }
 
-export const pathOf = (endpoint: Endpoint) => (url: URL) => url.pathname.includes(endpoint.path.replace(/^\//, ""));
+/** What the host has been told by one kind of request, oldest first; the panel must be in view. */
+export async function toldHost(requests: Locator, name: string): Promise<Record<string, unknown>[]> {
+  const payloads = await requests
+    .locator("summary")
+    .filter({ hasText: ` ${name} ` })
+    .locator("code")
+    .allTextContents();
+  return payloads.reverse().map((payload) => JSON.parse(payload));
+}
 
 /** An event as others around the module send it, while this window is in front. */
 export const tellPages = (shop: Shop, front: string, event: string, value?: object) =>

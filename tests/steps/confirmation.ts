@@ -1,9 +1,9 @@
 /** An order being confirmed, as its customer reads it, and what the back end holds of it afterwards. */
-import { isBornOrder } from "../demo/backend/orders/numbers";
-import type { TempOrder, TempOrderIdGroup, TempSubOrder } from "../widget/records/checkout";
-import type { ReplyEnvelope } from "../widget/records/envelope";
-import type { OrderRecord } from "../widget/records/orders";
-import type { ConfirmationParams } from "../widget/script/pages";
+import { isBornOrder } from "../../demo/backend/orders/numbers";
+import type { TempOrder, TempOrderIdGroup, TempSubOrder } from "../../widget/records/checkout";
+import type { ReplyEnvelope } from "../../widget/records/envelope";
+import type { OrderRecord } from "../../widget/records/orders";
+import type { ConfirmationParams } from "../../widget/script/pages";
 import { anna, expect, type Shop } from "./road";
 
 export interface Goods {
@@ -40,7 +40,7 @@ export function confirmationOf(shop: Shop, frame = "order_details_ems_frm") {
 
 /** One request of the module's own, in the customer's name. */
 async function ask<T>(shop: Shop, user: string, path: string, data: object = {}): Promise<ReplyEnvelope<T>> {
-  const { ectoken } = (await shop.panel("token", { phone: user })) as { ectoken: string };
+  const { ectoken } = await shop.panel("token", { phone: user });
   const headers = { Authorization: `bearer${ectoken}` };
   const reply = await shop.page.request.post(`/ru/estore/${path}/ru_RU`, { data, headers });
   expect(reply.ok(), path).toBe(true);
@@ -120,10 +120,6 @@ export async function heldOrder(shop: Shop): Promise<TempSubOrder> {
   if (!held) throw new Error("The back end holds no such order");
   return held;
 }
-
-/** Answers a dialog of the app, or a sheet of its host. */
-export const answer = (shop: Shop, button: string) =>
-  shop.page.getByRole("button", { name: button, exact: true }).click();
 
 /** Chooses the only thing that an order without gifts still lacks. */
 export async function chooseCarrier(shop: Shop, name = "DPD"): Promise<void> {

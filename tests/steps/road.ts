@@ -1,12 +1,6 @@
 /** What every road needs: a screen opened as the host would open it, and the page that the customer sees. */
-import {
-  type APIRequestContext,
-  test as base,
-  expect,
-  type FrameLocator,
-  type Locator,
-  type Page,
-} from "@playwright/test";
+import { test as base, expect, type FrameLocator, type Locator, type Page } from "@playwright/test";
+import type { PanelRequests, PanelState } from "../../demo/panel";
 
 export { expect };
 
@@ -59,10 +53,19 @@ export class Shop {
   }
 
   /** One request of the host's panel, in this browser's world. */
-  async panel(request: string, body?: object): Promise<unknown> {
-    const context: APIRequestContext = this.page.request;
-    const reply = body ? await context.post(`/demo/${request}`, { data: body }) : await context.get(`/demo/${request}`);
+  async panel<R extends keyof PanelRequests>(
+    request: R,
+    data: PanelRequests[R]["sends"],
+  ): Promise<PanelRequests[R]["gives"]> {
+    const reply = await this.page.request.post(`/demo/${request}`, { data });
     expect(reply.ok(), `panel request ${request}`).toBe(true);
+    return reply.json();
+  }
+
+  /** What the panel shows of that world. */
+  async panelState(): Promise<PanelState> {
+    const reply = await this.page.request.get("/demo/state");
+    expect(reply.ok(), "the panel's state").toBe(true);
     return reply.json();
   }
 }

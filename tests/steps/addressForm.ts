@@ -33,13 +33,3 @@ export function formOf(shop: Shop, name: FormName) {
     },
   };
 }
-
-/** The bodies of all requests whose address holds this text, from now on. */
-export function bodiesOf(shop: Shop, path: string): Record<string, unknown>[] {
-  const bodies: Record<string, unknown>[] = [];
-  shop.page.on("request", (request) => request.url().includes(path) && bodies.push(request.postDataJSON()));
-  return bodies;
-}
-
-/** A toast of the app. */
-export const told = (shop: Shop, text: string) => expect(shop.page.getByText(text).first()).toBeVisible();

@@ -2,8 +2,8 @@
 import { resolve } from "node:path";
 import { test as base, expect, type Frame, type Page } from "@playwright/test";
 import { build } from "vite";
-import type { Runtime } from "../runtime";
-import type { Shell } from "../runtime/browser";
+import type { Runtime } from "../../runtime";
+import type { Shell } from "../../runtime/browser";
 
 export { expect };
 
@@ -52,7 +52,7 @@ async function bundle(): Promise<string> {
     });`;
   const made = await build({
     configFile: false,
-    root: resolve(import.meta.dirname, ".."),
+    root: resolve(import.meta.dirname, "../.."),
     logLevel: "error",
     plugins: [
       { name: entry, resolveId: (id) => (id === entry ? id : null), load: (id) => (id === entry ? source : null) },

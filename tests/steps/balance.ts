@@ -1,5 +1,6 @@
 /** The balance of pre-sale orders, as its customer reaches and reads it. */
-import { answer, confirmationOf } from "./confirmation";
+import { confirmationOf } from "./confirmation";
+import { answer } from "./customer";
 import { expect, type Shop } from "./road";
 
 export function balanceOf(shop: Shop) {

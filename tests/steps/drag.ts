@@ -1,8 +1,6 @@
-/** What the roads through the account share: the app's dialogs, the slider, and what the host has been told. */
+/** Drags of a knob or a row, by mouse and by finger. */
 import type { Locator, Page } from "@playwright/test";
-import { expect, type Shop } from "./road";
-
-export const toast = (shop: Shop, text: string) => expect(shop.page.getByText(text).last()).toBeVisible();
+import type { Shop } from "./road";
 
 async function middleOf(knob: Locator) {
   // Waits until no cover lies over it.
@@ -27,13 +25,6 @@ export async function dragByFinger(page: Page, knob: Locator, over = [100, 180, 
     await screen.send("Input.dispatchTouchEvent", { type: "touchMove", touchPoints: [{ x: to, y }] });
   }
   await screen.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
-}
-
-/** Opens a screen beside the host's panel, and gives the panel's list of requests. */
-export async function enterWithPanel(shop: Shop, query: string): Promise<Locator> {
-  await shop.page.setViewportSize({ width: 1300, height: 900 });
-  await shop.page.goto(`/?${query}`);
-  return shop.page.getByRole("list", { name: "Host requests" });
 }
 
 /** Reads the code off the notice on the phone, and puts the notice away. */

@@ -1,7 +1,6 @@
 /** The records of after-sales, as the roads through them read them. */
 import type { FrameLocator } from "@playwright/test";
-import { answer } from "./confirmation";
-import { button, fact } from "./orders";
+import { answer, button, fact } from "./customer";
 import { anna, type Opening, type Shop } from "./road";
 
 const stems = {

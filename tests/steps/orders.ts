@@ -1,12 +1,8 @@
 /** The order screens, as the roads through them read them. */
-import type { FrameLocator, Locator } from "@playwright/test";
-import { annasOrder } from "../demo/backend/orders/numbers";
+import type { Locator } from "@playwright/test";
+import { annasOrder } from "../../demo/backend/orders/numbers";
+import { button } from "./customer";
 import { expect, type Shop } from "./road";
-
-export const button = (within: FrameLocator | Locator, name: string | RegExp) =>
-  within.getByRole("button", { name, exact: true });
-
-export const back = (shop: Shop, stem: string) => button(shop.screen(`${stem}_win`), "Назад").click();
 
 export function listOf(shop: Shop, frame = "my_order_form_frm") {
   const page = shop.screen(frame);
@@ -40,9 +36,6 @@ export async function findOrder(shop: Shop, no: number): Promise<Locator> {
 }
 
 export const openDetails = (card: Locator) => card.getByRole("button").first().click();
-
-export const fact = (page: FrameLocator, label: string) =>
-  page.locator("dt", { hasText: new RegExp(`^${label}$`) }).locator("+ dd");
 
 /** Answers the five questions of a review: four stars, the right size, best marks. */
 export async function rate(card: Locator): Promise<void> {

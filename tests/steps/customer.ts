@@ -1,0 +1,34 @@
+/** What a customer does and sees on any screen. */
+import type { FrameLocator, Locator, Page } from "@playwright/test";
+import { expect, type Shop } from "./road";
+
+export const button = (within: Page | FrameLocator | Locator, name: string | RegExp) =>
+  within.getByRole("button", { name, exact: true });
+
+/** The arrow in a window's header. */
+export const goBack = (shop: Shop, window: string) => button(shop.screen(window), "Назад").click();
+
+/** Waits until the app shows this text above its pages. */
+export const toast = (shop: Shop, text: string) =>
+  expect(shop.page.getByText(text).filter({ visible: true }).first()).toBeVisible();
+
+/** Answers a dialog of the app, or a sheet of its host. */
+export const answer = (shop: Shop, name: string) => button(shop.page, name).click();
+
+export const toastOf = (shop: Shop, text: string) => shop.page.locator(".toasts").getByText(text);
+
+export const fact = (page: FrameLocator, label: string) =>
+  page.locator("dt", { hasText: new RegExp(`^${label}$`) }).locator("+ dd");
+
+export const scrollToEnd = (page: FrameLocator) =>
+  page.locator("html").evaluate((root) => root.scrollTo(0, root.scrollHeight));
+
+export async function signInAs(shop: Shop, phone: string): Promise<void> {
+  const page = shop.screen("login_frm");
+  await page.getByLabel("Номер телефона").fill(phone);
+  await page.getByLabel("Пароль", { exact: true }).fill("secret1");
+  await button(page, "ВОЙТИ").click();
+  // The app offers to keep the password.
+  await answer(shop, "Да");
+  await expect(shop.page.locator('iframe[name="login_frm"]')).toHaveCount(0);
+}

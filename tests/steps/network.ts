@@ -1,0 +1,31 @@
+/** What a road sees of the requests to the back end, and how it gets in their way. */
+import type { Route } from "@playwright/test";
+import type { Endpoint } from "../../widget/script/endpoint";
+import type { Shop } from "./road";
+
+/** The bodies of all requests whose address holds this text, from now on. */
+export function sentTo<Body = Record<string, unknown>>(shop: Shop, address: string): Body[] {
+  const bodies: Body[] = [];
+  shop.page.on("request", (request) => request.url().includes(address) && bodies.push(request.postDataJSON()));
+  return bodies;
+}
+
+export const pathOf = (endpoint: Endpoint) => (url: URL) => url.pathname.includes(endpoint.path.replace(/^\//, ""));
+
+/** Holds back the answers from an address until the result is called. */
+export async function hold(shop: Shop, address: string): Promise<() => void> {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await shop.page.route(address, (route) => released.then(() => route.continue()));
+  return release;
+}
+
+/** The first request to this address waits until the road lets it go on, or drops it. */
+export const holdFirst = (shop: Shop, address: string) =>
+  new Promise<Route>((resolve) => shop.page.route(address, resolve, { times: 1 }));
+
+export const lost = (route: Route) => route.abort();
+
+export const refusing = (msg: string) => (route: Route) => route.fulfill({ json: { success: false, msg } });
