@@ -295,7 +295,7 @@ test("the panel opens a balance, which closes when nobody tells the same-day tim
   );
 });
 
-test("same-day times that fail after the placing leave the payment alone", async ({ shop }) => {
+test("same-day times that fail after the placing leave the checkout open", async ({ shop }) => {
   const times = holdFirst(shop, "**/otherSetting/speed/query");
   await shop.enter({ user: anna });
   const { page, place } = await openBalance(shop, [sameDay]);
@@ -304,6 +304,7 @@ test("same-day times that fail after the placing leave the payment alone", async
   await expect(shop.page.locator(".payment .amount")).toBeVisible();
   await (await times).abort();
   await pay(shop, "3199.00");
+  await expect(shop.page.locator('iframe[name="settlement_stage2_frm"]')).toBeAttached();
 });
 
 test("the other edition takes a balance itself, in the time that is left, and looks for no stock", async ({ shop }) => {
