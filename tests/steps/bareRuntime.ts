@@ -10,7 +10,7 @@ export { expect };
 type Names = Record<string, unknown>;
 
 /** What a script run inside one of the plain pages finds there. */
-export type App = Runtime<Record<"pages" | "events" | "messages" | "host" | "shared" | "texts" | "prefs", Names>>;
+type App = Runtime<Record<"pages" | "events" | "messages" | "host" | "shared" | "texts" | "prefs", Names>>;
 
 declare global {
   interface Window {
@@ -67,7 +67,7 @@ async function bundle(): Promise<string> {
     { textContent: ${JSON.stringify(String(style.source))} }));${script.code}`;
 }
 
-export class Phone {
+class Phone {
   constructor(readonly page: Page) {}
 
   /** Starts the app with this page in its first window. */

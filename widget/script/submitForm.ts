@@ -2,13 +2,19 @@
 import { app } from "./app";
 import { oneAtATime } from "./oneAtATime";
 
+/** Only the first button goes on. */
+export interface Question {
+  title?: string;
+  text: string;
+  buttons: [yes: string, no: string];
+}
+
 interface Submission<T> {
   /** Each gives the message of what is wrong, or nothing. The first message ends it. */
   checks?: (() => string | false | undefined)[];
   /** Where that message stands. */
   place?: "middle" | "bottom";
-  /** Only the first button goes on. */
-  ask?: { text: string; buttons: [yes: string, no: string]; title?: string };
+  ask?: Question;
   /** Gives nothing when it did not come through, and has shown why: `newDataRequest` does so. */
   send: () => Promise<T | undefined>;
   done?: (reply: T) => unknown;

@@ -7,8 +7,8 @@ import { type Order, roubles, type World } from "../world";
 import { beforeShipment, type Claim, deliveredPieces, lineOf, type OrderedLine } from "./claim";
 
 const day = 24 * 60 * 60_000;
-export const timeToSend = 14 * day;
-export const timeToAnswer = 3 * day;
+const timeToSend = 14 * day;
+const timeToAnswer = 3 * day;
 
 /** A deadline belongs to the status that set it. */
 export function move(claim: Claim, status: RefundStatus, dueAt?: number): void {

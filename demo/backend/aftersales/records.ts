@@ -8,7 +8,7 @@ import type {
   WholeRefundLine,
 } from "../../../widget/records/aftersales";
 import type { AfterSalesSummary } from "../../../widget/records/orders";
-import { nobody } from "../../../widget/shop/aftersales/nobody";
+import { unknownPayee } from "../../../widget/shop/aftersales/unknownPayee";
 import { skuRow } from "../goods/records";
 import { flag, type Order, type OrderLine, productOfSku, roubles, skuOf, storeOf, type World } from "../world";
 import { balanceOf, remainingLines } from "./balance";
@@ -117,7 +117,7 @@ export function refundDetail(world: World, claim: Claim, ordered: OrderedLine): 
   return {
     ...claimFacts(world, claim, ordered),
     ...priceRecord(line),
-    ...(claim.payee ?? { ...nobody, refundMethod: "" }),
+    ...(claim.payee ?? { ...unknownPayee, refundMethod: "" }),
     detailId: line.id,
     deliveryNum: deliveredPieces(ordered),
     payedTime: paidAt(order),

@@ -1,6 +1,6 @@
 /** Анна's claims and exchanges: each shows the after-sales screens in a state of its own. */
 import type { CashRefundDetails, RefundStatus, RefundType } from "../../../widget/records/aftersales";
-import { nobody } from "../../../widget/shop/aftersales/nobody";
+import { unknownPayee } from "../../../widget/shop/aftersales/unknownPayee";
 import { picture } from "../goods/card";
 import { annasLine, annasOrder } from "../orders/numbers";
 import { ship } from "../orders/steps";
@@ -45,7 +45,7 @@ const aRefund = (status: RefundStatus, facts?: Partial<PastClaim>): PastClaim =>
 });
 
 const holder = {
-  ...nobody,
+  ...unknownPayee,
   lastName: "Королёва",
   firstName: "Анна",
   middleName: "Игоревна",

@@ -11,7 +11,7 @@ export type Objection = string;
 
 export const texts = (list: Sent[]): string[] => list.map((item) => item.asText()).filter(Boolean);
 
-export type Grounds = Pick<Claim, "reason" | "text" | "compensation">;
+type Grounds = Pick<Claim, "reason" | "text" | "compensation">;
 
 export function groundsOf(body: Sent, type: RefundType, { line }: OrderedLine): Grounds | Objection {
   const reason = reasonOf({ type, reason: body.text("refundReason") });
@@ -22,7 +22,7 @@ export function groundsOf(body: Sent, type: RefundType, { line }: OrderedLine): 
   return { reason: reason.value, text: body.text("refundDesc"), compensation };
 }
 
-export type Terms = Grounds & Pick<Claim, "quantity" | "amount" | "freight">;
+type Terms = Grounds & Pick<Claim, "quantity" | "amount" | "freight">;
 
 /** For goods that have been shipped. `answered` is the claim whose terms these are to become. */
 export function termsOf(

@@ -1,10 +1,10 @@
 /** One record shows a product in every list. */
 import type { ColorChip, ProductCard } from "../../../widget/records/goods";
-import { isPresale, isValid } from "../onSale";
+import { isPresale } from "../onSale";
 import { rating } from "../reviews/review";
 import { anywhere } from "../stock";
 import { flag, type Product, skusOf, type World } from "../world";
-import { approval, departments, priceColour, priceRange } from "./records";
+import { productFacts } from "./records";
 
 const picturePath = "pelma/test";
 
@@ -29,26 +29,12 @@ export function productCard(world: World, product: Product, now: number): Produc
   const inStock = flag(skus.some(({ id }) => anywhere(world, id) > 0));
   const chips = colourChips(world, product);
   const { score, evaluationCount } = rating(world, product.code);
-  const { min, max } = priceRange(world, product);
   return {
-    productCode: product.code,
-    code: product.short,
-    name: product.name,
-    fullName: product.fullName,
-    ...departments[product.department],
+    ...productFacts(world, product, now),
     gender4zhHK: "",
-    gDept: product.department,
-    isShoesOrSocks: flag(product.shoes || product.kind === "socks"),
-    minPrice: min,
-    maxPrice: max,
-    originPrice: (product.wasPrice ?? min * 100) / 100,
-    priceColor: priceColour(product),
     minSize: sizes[0] ?? "",
     maxSize: sizes.at(-1) ?? "",
-    label: product.label,
-    labelCode: product.label,
     timeLimitedBegin: product.offerFromAt ?? 0,
-    timeLimitedEnd: product.offerToAt ?? 0,
     score,
     evaluationCount,
     mainPic: picture(product, "main/first/561/1"),
@@ -57,8 +43,6 @@ export function productCard(world: World, product: Product, now: number): Produc
     colorList: chips,
     stock: inStock,
     hasStock: inStock,
-    approval: approval(product, now),
-    enabledFlag: flag(isValid(product)),
     preSaleName: presaleName(world, product, now),
   };
 }

@@ -17,12 +17,13 @@ export function priceRange(world: World, { code }: Product): { min: number; max:
   return { min: Math.min(...prices), max: Math.max(...prices) };
 }
 
-export const priceColour = ({ wasPrice }: Product): string => (wasPrice === undefined ? "#1b1b1b" : "#e00000");
+const priceColour = ({ wasPrice }: Product): string => (wasPrice === undefined ? "#1b1b1b" : "#e00000");
 
-export const approval = (product: Product, now: number): ProductApproval =>
+const approval = (product: Product, now: number): ProductApproval =>
   isOpen(product, now) ? product.state : "BE_GOING_TO_LIST";
 
-export function productSummary(world: World, product: Product, now: number): ProductSummary {
+/** What the summary of a product and its card in a list say alike. */
+export function productFacts(world: World, product: Product, now: number) {
   const { min, max } = priceRange(world, product);
   return {
     productCode: product.code,
@@ -31,7 +32,7 @@ export function productSummary(world: World, product: Product, now: number): Pro
     fullName: product.fullName,
     ...departments[product.department],
     gDept: product.department,
-    intenCode: product.kind,
+    isShoesOrSocks: flag(product.shoes || product.kind === "socks"),
     minPrice: min,
     maxPrice: max,
     originPrice: product.wasPrice === undefined ? min : roubles(product.wasPrice),
@@ -40,14 +41,20 @@ export function productSummary(world: World, product: Product, now: number): Pro
     labelCode: product.label,
     timeLimitedEnd: product.offerToAt ?? 0,
     approval: approval(product, now),
-    planOnDate: product.opensAt ?? 0,
     enabledFlag: flag(isValid(product)),
+  };
+}
+
+export function productSummary(world: World, product: Product, now: number): ProductSummary {
+  return {
+    ...productFacts(world, product, now),
+    intenCode: product.kind,
+    planOnDate: product.opensAt ?? 0,
     inactive: flag(product.inactive),
     isPickup: flag(product.pickup),
     isExpress: flag(product.express),
     isNoReasonToReturn: product.returns,
     isShoesFlag: flag(product.shoes),
-    isShoesOrSocks: flag(product.shoes || product.kind === "socks"),
     deliveryTemplateId: product.template,
     presaleServiceSwitch: flag(isPresale(world, product, now)),
     ...rating(world, product.code),

@@ -9,6 +9,7 @@ import { dataTrans } from "../../script/texts/dataTrans";
 import { t } from "../../script/texts/ru_RU/after_sales";
 import type { ClaimKind } from "../../shop/aftersales/claimKind";
 import { mainWarehouse } from "../../shop/aftersales/mainWarehouse";
+import { submitQuestion } from "../../shop/aftersales/submitQuestion";
 import { type Application, refundBody, returnBody } from "./bodies";
 import { checkAgain, params } from "./line";
 import { checkPayeeDetails, collectPayeeDetails } from "./payee/payee";
@@ -103,7 +104,7 @@ export function submitApplication(tab: Tab, line: RefundInfo): void {
   submitForm({
     checks: checksOf(tab, line),
     place: "bottom",
-    ask: { title: t.tip, text: t.confirm_submit, buttons: [t.confirm, t.cancel] },
+    ask: submitQuestion(t),
     send: () => send(tab, line),
     done({ resp }) {
       app.events.send("refresh", { searchCriteria: params.searchCriteria, pageNum: params.pageNum });

@@ -15,7 +15,7 @@ function choosingFor(card: Card, sent: unknown) {
   return { card, ...offered, choice: skuChoice(offered.skus) };
 }
 
-export type Choosing = ReturnType<typeof choosingFor>;
+type Choosing = ReturnType<typeof choosingFor>;
 
 /** What the open chooser shows. */
 export const choosing = signal<Choosing>();

@@ -3,7 +3,7 @@ import { AddressText } from "../../shop/orders/details/AddressText";
 import { Copyable, CopyButton } from "../../shop/orders/details/Copy";
 import { creationDate, plannedDates, recipientPhone, statusText } from "../../shop/orders/details/facts";
 import { isDelivered } from "../../shop/orders/openOrder";
-import { hourLines, type Order } from "../../shop/orders/order";
+import { hoursOnLines, type Order } from "../../shop/orders/order";
 import { fullLabels } from "../../shop/orders/orderStatus";
 import { cities, provinces } from "../../shop/regions/regionFiles";
 import { regionName } from "../../shop/regions/regions";
@@ -67,7 +67,7 @@ export function DeliveryFacts({ order, pickPoints }: { order: Order; pickPoints:
         <Fact label={t.receive_address}>
           <AddressText address={address} write={deliveryAddress} />
         </Fact>
-        {toPoint && <Fact label={t.business_hours}>{hourLines(pointInfo.workTime)}</Fact>}
+        {toPoint && <Fact label={t.business_hours}>{hoursOnLines(pointInfo.workTime)}</Fact>}
         {toPoint && <Fact label={t.contact}>{pointInfo.phone}</Fact>}
       </Facts>
     </section>

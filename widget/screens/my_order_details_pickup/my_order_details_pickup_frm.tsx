@@ -6,7 +6,7 @@ import { AddressText } from "../../shop/orders/details/AddressText";
 import { Copyable, CopyButton } from "../../shop/orders/details/Copy";
 import { creationDate, loadOrder, plannedDates, recipientPhone, statusText } from "../../shop/orders/details/facts";
 import { OrderDetails } from "../../shop/orders/details/OrderDetails";
-import { hourLines, type Order } from "../../shop/orders/order";
+import { hoursOnLines, type Order } from "../../shop/orders/order";
 import { pickupLabels, shortLabels } from "../../shop/orders/orderStatus";
 import { storeAreaNames } from "../../shop/regions/regionFiles";
 import { openVoucher } from "../../shop/vouchers/openVoucher";
@@ -61,7 +61,7 @@ function PickupFacts({ order }: { order: Order }) {
           <AddressText address={address} write={storeAddress} />
         </Fact>
         <Fact label={t.working_time}>
-          <Copyable text={address.businessTime} shown={hourLines(address.businessTime)} />
+          <Copyable text={address.businessTime} shown={hoursOnLines(address.businessTime)} />
         </Fact>
         <Fact label={t.contact_number}>{address.storePhone}</Fact>
       </Facts>

@@ -2,6 +2,7 @@
 import { computed, signal } from "@preact/signals";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
+import { oneAtATime } from "../../script/oneAtATime";
 import { t } from "../../script/texts/ru_RU/order_details_stage2";
 import { withoutWayBack } from "../../script/withoutWayBack";
 import { addressStore } from "../../shop/addresses/addressStore";
@@ -32,22 +33,18 @@ export const tapped = signal<string>();
 const firstId = () => addresses.value[0]?.addressId;
 export const ticked = computed(() => tapped.value ?? firstId() ?? "");
 
-let confirming = false;
-
 /** True once the order goes to the ticked address; only then does the checkout hear of it. */
-export async function confirmAddress(): Promise<boolean> {
+export const confirmAddress = oneAtATime(async () => {
   const address = addresses.peek().find(({ addressId }) => addressId === ticked.peek());
   const tempId = order.peek()?.tempId;
-  if (confirming || !address || !tempId) return false;
-  confirming = true;
+  if (!address || !tempId) return false;
   const written = await withoutWayBack(() => stored.setWay(addressUpdate(tempId, address)));
   if (written) app.events.send("addressInfo", addressChoice(address));
-  confirming = false;
   // Whatever became of it, the closed list shows where the order goes.
   listOpen.value = false;
   tapped.value = undefined;
   return written;
-}
+});
 
 /** The customer has ticked an address that the order doesn't go to yet. */
 export const tickIsNew = (): boolean => tapped.peek() !== undefined && tapped.peek() !== part.peek()?.addressId;

@@ -1,6 +1,6 @@
 import type { OrderAmountInfo } from "../../records/payments";
 import { filled } from "../../script/filled";
-import { kopecks } from "../../script/formats";
+import { amountText, kopecks } from "../../script/formats";
 
 export interface AmountDue {
   /** With two decimals. */
@@ -20,7 +20,7 @@ const blank: OrderAmountInfo = {
 };
 
 const due = (sum: number, stockCheck: boolean): AmountDue | undefined =>
-  Number.isNaN(sum) ? undefined : { account: (sum / 100).toFixed(2), stockCheck };
+  Number.isNaN(sum) ? undefined : { account: amountText(sum / 100), stockCheck };
 
 /** Nothing when the reply doesn't say what is to pay now. */
 export function amountDue(sent: unknown): AmountDue | undefined {

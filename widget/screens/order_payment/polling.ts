@@ -1,6 +1,6 @@
 /** How an open outcome is settled: the back end is asked until it says paid, or has said unpaid twice. */
 
-export interface Poll {
+interface Poll {
   /** Nothing when there is no answer. */
   isPaid(): Promise<boolean | undefined>;
   pause(): Promise<unknown>;

@@ -2,7 +2,7 @@
 import { render } from "preact";
 import { t as list } from "../../script/texts/ru_RU/pick_proof";
 import { t } from "../../script/texts/ru_RU/pick_proof_details";
-import { hourLines, orderDate } from "../../shop/orders/order";
+import { hoursOnLines, orderDate } from "../../shop/orders/order";
 import type { StatusLabels } from "../../shop/orders/orderStatus";
 import { StoreNotice, VoucherCode } from "../../shop/vouchers/VoucherCode";
 import type { Code, Voucher } from "../../shop/vouchers/voucher";
@@ -44,7 +44,7 @@ function OrderFacts({ voucher }: { voucher: Voucher }) {
       <StoreNotice text={store.notice} />
       <Facts>
         <Fact label={t.store_address}>{storeAddress.value}</Fact>
-        <Fact label={t.business_hours}>{hourLines(store.businessTime)}</Fact>
+        <Fact label={t.business_hours}>{hoursOnLines(store.businessTime)}</Fact>
         <Fact label={t.contact_number}>{store.storePhone}</Fact>
       </Facts>
       {codes[0]?.status === "UNPICKED" && <PhoneChange />}

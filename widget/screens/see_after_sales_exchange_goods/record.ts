@@ -6,6 +6,7 @@ import { submitForm } from "../../script/submitForm";
 import { t as requests } from "../../script/texts/fixed/requests";
 import { t } from "../../script/texts/ru_RU/see_after_sales_exchange_goods";
 import { trackingForm } from "../../shop/aftersales/record/TrackingForm";
+import { submitQuestion } from "../../shop/aftersales/submitQuestion";
 import { reading } from "../../ui/reading";
 import { readExchange } from "./exchange";
 
@@ -41,7 +42,7 @@ export const newTrackingForm = () =>
 
 export function cancelExchange(): void {
   submitForm({
-    ask: { title: t.tip, text: t.confirm_submit, buttons: [t.confirm, t.cancel] },
+    ask: submitQuestion(t),
     send: () => newDataRequest(api.cannelReplaceApplication, { path: id, resp: "optional" }),
     done: reloadWith(t.cancel_apply_success),
   });

@@ -1,6 +1,7 @@
 /** The request that places a balance. */
 import type { FormalOrderRequest, GiftAddress, TempOrder, TempOrderAddress } from "../../records/checkout";
 import type { GiftChoice } from "../../records/goods";
+import { amountText } from "../../script/formats";
 import { leftToPay } from "../../shop/checkout/balance/balanceAmounts";
 import { formalOrderInfo } from "../../shop/checkout/placing/formalOrder";
 
@@ -10,7 +11,7 @@ export const grandTotal = (orders: readonly TempOrder[]): number => leftToPay(..
 export const heldCoupon = ({ couponId, optimumCoupon }: TempOrder): string =>
   couponId && couponId !== "none" ? couponId : optimumCoupon.couponId;
 
-export function giftAddressOf(place: TempOrderAddress): GiftAddress {
+function giftAddressOf(place: TempOrderAddress): GiftAddress {
   const { name, fixPhone, userPhone, address, zipcode, state, city, district } = place;
   return { name, fixPhone, userPhone, address, zipcode, state, city, district };
 }
@@ -29,5 +30,5 @@ export function balanceOrder(orders: readonly TempOrder[], choices: Choices, now
     couponsId: order.couponId || (couponChosen || order.coupons.length === 0 ? "" : order.optimumCoupon.couponId),
     ...(at === 0 && giftAddress && { giftAddress: giftAddressOf(giftAddress) }),
   }));
-  return { orderInfos, creationTime: now, totalAccount: grandTotal(orders).toFixed(2), flashCart: false };
+  return { orderInfos, creationTime: now, totalAccount: amountText(grandTotal(orders)), flashCart: false };
 }

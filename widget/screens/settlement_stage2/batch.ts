@@ -6,7 +6,7 @@ import { wholeOf } from "../../shop/checkout/balance/presaleOrder";
 import { collectorOf } from "../../shop/checkout/several/receiver";
 import { missingGift } from "../../shop/gifts/gifts";
 
-export type Way = "sameDay" | "store" | "courier";
+type Way = "sameDay" | "store" | "courier";
 
 export interface Card {
   order: TempOrder;
@@ -15,7 +15,7 @@ export interface Card {
   title: string;
 }
 
-export interface Batch {
+interface Batch {
   /** Same-day delivery first, then stores, then the courier. */
   cards: Card[];
   /** A lone courier order is written out and has no card. */
@@ -29,7 +29,7 @@ export interface Batch {
   noReturn: string[];
 }
 
-export function wayOf({ distribution }: TempOrder): Way {
+function wayOf({ distribution }: TempOrder): Way {
   if (distribution === "EXPRESS") return "courier";
   return distribution === "PICKUP" ? "store" : "sameDay";
 }

@@ -5,7 +5,7 @@ import { addressLine, fullName, phoneOf } from "./addressLine";
 import { mostAddresses } from "./addressStore";
 import "./addresses.css";
 
-export interface AddressListTexts {
+interface AddressListTexts {
   already_chosen: string;
   choice: string;
   edit: string;

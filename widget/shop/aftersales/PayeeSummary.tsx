@@ -5,7 +5,7 @@ import { t as fixed } from "../../script/texts/fixed/returns";
 import { Fact } from "../../ui/Facts";
 import type { ClaimKind } from "./claimKind";
 
-export type PayeeSummaryTexts = Record<
+type PayeeSummaryTexts = Record<
   | "RefundMethod"
   | "bankName"
   | "bankAccount"

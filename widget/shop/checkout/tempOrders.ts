@@ -3,15 +3,7 @@
  * read again after it: what pages show from here is what would be ordered. A refused choice changes nothing.
  */
 import { computed, type ReadonlySignal, signal } from "@preact/signals";
-import type {
-  CarrierOption,
-  PayMethod,
-  TempOrder,
-  TempOrderAddressUpdate,
-  TempOrderIdGroup,
-  TempOrderOtherInfo,
-  TempOrderQueryItem,
-} from "../../records/checkout";
+import type { TempOrder, TempOrderAddressUpdate, TempOrderIdGroup, TempOrderQueryItem } from "../../records/checkout";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
 import type { Endpoint } from "../../script/endpoint";
@@ -19,18 +11,9 @@ import * as api from "../../script/endpoints";
 import { inOrder, newDataRequest } from "../../script/requests";
 import { t as common } from "../../script/texts/fixed/requests";
 import { didNotCome, type Progress, reader } from "../../ui/reading";
-import { fullName } from "../addresses/addressLine";
-import { carrierDay } from "./carriers/carriers";
+import { type Delivery, homeUpdate, onlineWithoutCarrier, otherInfo } from "./orderUpdates";
 import { joinName, type Person, withPerson } from "./person/person";
 import { partOf, readOrders } from "./readOrders";
-
-interface Delivery {
-  payMethod: PayMethod;
-  carrier: CarrierOption | undefined;
-  /** The delivery service's own id of the city, "" when it has none. */
-  dpdId: string;
-  zipCode: string;
-}
 
 /** `incomplete`: the back end keeps a way to pay only along with a carrier, and had nothing to store. */
 export type Written = "stored" | "incomplete" | "failed";
@@ -159,7 +142,7 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
       write(api.updateTempOtherInfo, [otherInfo(tempId, delivery)], { incomplete, overlay: how && "own" }),
 
     payOnline(tempId) {
-      const info = otherInfo(tempId, { payMethod: "online", carrier: undefined, dpdId: "", zipCode: "" });
+      const info = onlineWithoutCarrier(tempId);
       return write(api.updateTempOtherInfo, [info], { incomplete, final: true, overlay: "own" });
     },
 
@@ -176,7 +159,7 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
 
     async payOnlineAtPoint(order) {
       const { planExpressCompany, planMinDeliveryDate, planMaxDeliveryDate } = partOf(order);
-      const info = otherInfo(order.tempId, { payMethod: "online", carrier: undefined, dpdId: "", zipCode: "" });
+      const info = onlineWithoutCarrier(order.tempId);
       const own = { ...info, planExpressCompany, planMinDeliveryDate, planMaxDeliveryDate };
       return (await write(api.updateTempOtherInfo, [own])) === "stored";
     },
@@ -188,28 +171,6 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     },
   };
 }
-
-function otherInfo(tempId: string, { payMethod, carrier, dpdId, zipCode }: Delivery): TempOrderOtherInfo {
-  const now = Date.now();
-  const template = Number.parseInt(String(app.shared.get("freightTemplateId")), 10);
-  return {
-    freightTemplateId: Number.isNaN(template) ? null : template,
-    tempId,
-    payMethod,
-    planExpressCompany: carrier?.expressCompany ?? "",
-    planMinDeliveryDate: carrier ? carrierDay(carrier.minDeliveryDay, now) : "",
-    planMaxDeliveryDate: carrier ? carrierDay(carrier.maxDeliveryDay, now) : "",
-    dpdId,
-    zipCode: carrier ? zipCode : "",
-  };
-}
-
-const homeUpdate = (tempId: string, address: ShippingAddress): TempOrderAddressUpdate => ({
-  distribution: "EXPRESS",
-  tempId,
-  distributionId: address.addressId,
-  contact: { userPhone: address.mobileNumber, name: fullName(address) },
-});
 
 /** How the orders that a purchase has just made are first asked for. */
 export const startedOrders = (groups: TempOrderIdGroup[] = []): TempOrderQueryItem[] =>

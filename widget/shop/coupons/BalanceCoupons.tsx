@@ -10,7 +10,7 @@ import type { RedeemTexts } from "./redeemCode";
 import { usable } from "./usable";
 import "./coupons.css";
 
-export interface BalanceCouponTexts extends TickTexts, RedeemTexts {
+interface BalanceCouponTexts extends TickTexts, RedeemTexts {
   coupon: string;
   delete: string;
   no_coupons: string;

@@ -6,10 +6,10 @@ import { newDataRequest } from "../../script/requests";
 import { requireSignIn } from "../../script/session";
 import { isFavourite, setMark } from "./marks";
 
-export type Change = "add" | "remove";
+type Change = "add" | "remove";
 
 /** The screens with hearts, as the host knows them. What was viewed recently goes by the product page's name. */
-export type HeartPage = "list_of_goods" | "similar" | "collection" | "cart" | "商品详情页";
+type HeartPage = "list_of_goods" | "similar" | "collection" | "cart" | "商品详情页";
 
 const underWay = new Set<string>();
 

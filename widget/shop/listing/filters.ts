@@ -30,7 +30,7 @@ export const priceBands = [
   { text: "sanbaiyishang", low: "3000", high: "" },
 ] as const;
 
-export type PriceBand = (typeof priceBands)[number];
+type PriceBand = (typeof priceBands)[number];
 
 /** A second tap takes a value back; a sex is only ever added, until all is reset. */
 export function withTapped(filters: Filters, group: FilterGroup, value: string): Filters {

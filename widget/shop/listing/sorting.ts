@@ -2,7 +2,7 @@ import type { Rank } from "../../records/listing";
 
 export type SortButton = "overall" | "new" | "sales" | "price";
 
-export interface Sorting {
+interface Sorting {
   rank: Rank;
   /** What the next tap on the price gives: the direction outlives other sorts. */
   nextByPrice: "priceDesc" | "priceAsc";

@@ -101,4 +101,4 @@ export const piecesOf = ({ details }: Order): number => details.reduce((sum, { q
 export const orderDate = (ms: number | undefined): string => formatDate(ms, "DD.MM.YYYY");
 
 /** Opening hours come as one text, their parts joined by commas. */
-export const hourLines = (hours: string): string => hours.replace(/,\s*/g, ",\n");
+export const hoursOnLines = (hours: string): string => hours.replace(/,\s*/g, ",\n");

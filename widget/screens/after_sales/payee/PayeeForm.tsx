@@ -5,6 +5,7 @@ import { t as fixed } from "../../../script/texts/fixed/returns";
 import { t } from "../../../script/texts/ru_RU/after_sales";
 import type { ClaimKind } from "../../../shop/aftersales/claimKind";
 import { FloatingInput, type FloatingInputProps } from "../../../ui/FloatingInput";
+import { PickedInput } from "../../../ui/PickedInput";
 import { type BankNumber, bankNumbers, digits, type PayeeField, payeeName } from "./payee";
 import { enter, mark, type PayeeEntry, payees } from "./payees";
 import { Residence } from "./Residence";
@@ -61,20 +62,13 @@ function IssueDate({ entry }: { entry: PayeeEntry }) {
     });
     if (day) enter(entry, "passportDate", day);
   };
-  const pickByKey = (event: KeyboardEvent) => {
-    if (event.key !== "Enter" && event.key !== " ") return;
-    event.preventDefault();
-    pick();
-  };
   return (
-    <FloatingInput
+    <PickedInput
+      id="passportDate"
       label={t.Date_of_issue}
-      required
-      locked
       value={entry.payee.value.passportDate.split("-").reverse().join("-")}
       wrong={entry.wrong.value.passportDate}
-      onInput={() => {}}
-      field={{ id: "passportDate", "aria-haspopup": "dialog", onClick: pick, onKeyDown: pickByKey }}
+      onPick={pick}
     />
   );
 }

@@ -3,13 +3,13 @@ import type { CashRefundDetails } from "../../../records/aftersales";
 import type { ShippingAddress } from "../../../records/customer";
 import { t as fixed } from "../../../script/texts/fixed/returns";
 import { t } from "../../../script/texts/ru_RU/after_sales";
-import { nobody } from "../../../shop/aftersales/nobody";
+import { unknownPayee } from "../../../shop/aftersales/unknownPayee";
 
 /** What the customer enters; the passport's day is "YYYY-MM-DD". */
 export type Payee = Omit<CashRefundDetails, "passportDate" | "residentialAddress"> & { passportDate: string };
 export type PayeeField = Exclude<keyof Payee, "refundMethod">;
 
-export const blankPayee: Payee = { ...nobody, refundMethod: "BANK_TRANSFER" };
+export const blankPayee: Payee = { ...unknownPayee, refundMethod: "BANK_TRANSFER" };
 
 export const bankNumbers = {
   bankAccount: { digits: 20, empty: t.enter_bank_account_no, short: t.enterDigits20 },
@@ -52,7 +52,7 @@ export const collectPayeeDetails = (payee: Payee, residentialAddress: string): C
   residentialAddress,
 });
 
-export interface PayeeFault {
+interface PayeeFault {
   field: PayeeField;
   message: string;
 }

@@ -2,6 +2,7 @@
 import { useState } from "preact/hooks";
 import { t as fixed } from "../../../script/texts/fixed/addresses";
 import { FloatingInput } from "../../../ui/FloatingInput";
+import { PickedInput } from "../../../ui/PickedInput";
 import { Suggesting } from "../../../ui/Suggesting";
 import { isPostcode } from "./checks";
 import type { Form } from "./formState";
@@ -36,22 +37,12 @@ export function LevelFields({ form, entry }: { form: Form; entry: ReturnType<typ
   return (
     <>
       <div class="province" hidden={searching !== undefined}>
-        <FloatingInput
+        <PickedInput
+          id="province"
           label={t.region}
-          required
-          locked
           value={levels.province.name}
           wrong={form.wrong("province")}
-          onInput={() => {}}
-          field={{
-            id: "province",
-            onClick: entry.chooseProvince,
-            onKeyDown(event) {
-              if (event.key !== "Enter" && event.key !== " ") return;
-              event.preventDefault();
-              entry.chooseProvince();
-            },
-          }}
+          onPick={entry.chooseProvince}
         />
       </div>
       {searchLevels.map((level) => {

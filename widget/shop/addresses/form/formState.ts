@@ -9,7 +9,7 @@ import type { Fault, FieldName } from "./checks";
 import { type Fields, type FormKind, startFields } from "./fields";
 import { sendAddress } from "./sendAddress";
 
-export interface Popup {
+interface Popup {
   text: string;
   button: string;
   /** What the button does; without it, it only closes the pop-up. */

@@ -8,6 +8,7 @@ import { t as fixed } from "../../../script/texts/fixed/returns";
 import type { Reading } from "../../../ui/reading";
 import { TextArea } from "../../../ui/TextArea";
 import { ReasonSelect } from "../ReasonSelect";
+import { submitQuestion } from "../submitQuestion";
 import "./forms.css";
 
 export interface Grounds {
@@ -46,7 +47,7 @@ export function RefundForm(props: RefundFormProps) {
     submitForm({
       checks: [() => (chosen ? props.check?.(chosen) : t.select_refund_reason)],
       place,
-      ask: { title: t.tip, text: t.confirm_submit, buttons: [t.confirm, t.cancel] },
+      ask: submitQuestion(t),
       send: async () => chosen && props.send({ reason: chosen, comment: comment.value }),
       done({ resp }) {
         sent.value = true;

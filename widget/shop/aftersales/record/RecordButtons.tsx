@@ -1,4 +1,4 @@
-export interface RecordButton {
+interface RecordButton {
   text: string;
   act: () => unknown;
   main?: boolean;

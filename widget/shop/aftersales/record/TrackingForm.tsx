@@ -6,6 +6,7 @@ import { newDataRequest } from "../../../script/requests";
 import { submitForm } from "../../../script/submitForm";
 import { FloatingInput } from "../../../ui/FloatingInput";
 import { type Option, Select } from "../../../ui/Select";
+import { submitQuestion } from "../submitQuestion";
 
 type TrackingTexts = Record<
   | "logistics_company"
@@ -52,7 +53,7 @@ export function trackingForm(options: TrackingOptions) {
         () => !logisticsCompanies && t.logistics_company_is_null,
         () => !logisticsNumber && t.express_num_is_null,
       ],
-      ask: { title: t.tip, text: t.confirm_submit, buttons: [t.confirm, t.cancel] },
+      ask: submitQuestion(t),
       send() {
         const body: LogisticsUpload = {
           code: id,

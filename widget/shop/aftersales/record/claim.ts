@@ -1,6 +1,6 @@
 /** One return or refund, as its record reads it. */
 import type { RefundDetail } from "../../../records/aftersales";
-import { nobody } from "../nobody";
+import { unknownPayee } from "../unknownPayee";
 
 /** Status and delivery may be codes that we don't know; an amount that did not come is no number. */
 export type Claim = Omit<RefundDetail, "refundStatus" | "distribution" | "compensation"> & {
@@ -52,7 +52,7 @@ export const blankClaim: Claim = {
   logisticsCompanies: "",
   logisticsNumber: "",
 
-  ...nobody,
+  ...unknownPayee,
   refundMethod: "",
   passportDate: 0,
 };

@@ -16,6 +16,7 @@ import { refundedFreight } from "../../claimAmount";
 import type { ClaimKind } from "../../claimKind";
 import { readReasons } from "../../reasons";
 import { readRefundInfo } from "../../refundInfo";
+import { submitQuestion } from "../../submitQuestion";
 import type { Claim } from "../claim";
 import {
   type Answer,
@@ -118,7 +119,7 @@ export class AnswerForm {
         () => this.photosMissing() && returns.need_upload_picture_btn,
       ],
       place: "bottom",
-      ask: { title: t.tip, text: t.confirm_submit, buttons: [t.confirm, t.cancel] },
+      ask: submitQuestion(t),
       send: () => this.send(),
       done,
     });

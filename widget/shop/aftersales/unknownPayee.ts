@@ -1,7 +1,7 @@
 import type { CashRefundDetails } from "../../records/aftersales";
 
 /** A payee of whom nothing is known. */
-export const nobody = {
+export const unknownPayee = {
   bank: "",
   bankAccount: "",
   identificationCode: "",

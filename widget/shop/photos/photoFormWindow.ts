@@ -1,0 +1,12 @@
+import { app } from "../../script/app";
+import { windowPage } from "../../script/windowPage";
+
+/** The window of a form with photos. It closes on `closePhotoBrowser`, whoever sends it: also a record above it does. */
+export function photoFormWindow(title: string): void {
+  app.events.on("closePhotoBrowser", () => app.close());
+  windowPage({
+    title,
+    // An open photo has taken the key before it comes here.
+    back: (by) => (by === "key" ? app.events.send("closePhotoBrowser") : app.close()),
+  });
+}
