@@ -1,4 +1,4 @@
-import * as api from "../widget/script/endpoints";
+import * as api from "../widget/script/backend/endpoints";
 import { sentTo } from "./steps/network";
 import { anna, expect, type Shop, test } from "./steps/road";
 

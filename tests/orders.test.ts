@@ -1,5 +1,5 @@
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
-import * as api from "../widget/script/endpoints";
+import * as api from "../widget/script/backend/endpoints";
 import { chooseCarrier, confirm, ordersOf } from "./steps/confirmation";
 import { answer, button, fact, goBack } from "./steps/customer";
 import { watchDevice } from "./steps/host";

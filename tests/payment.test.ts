@@ -1,6 +1,6 @@
 /** The other edition, which takes its payments itself. */
 import { annasOrder } from "../demo/backend/orders/numbers";
-import * as api from "../widget/script/endpoints";
+import * as api from "../widget/script/backend/endpoints";
 import {
   checkOut,
   chooseCarrier,

@@ -1,4 +1,4 @@
-import * as api from "../widget/script/endpoints";
+import * as api from "../widget/script/backend/endpoints";
 import { namePerson, ordersOf } from "./steps/confirmation";
 import { answer, toastOf } from "./steps/customer";
 import { tellPages } from "./steps/host";

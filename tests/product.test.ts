@@ -1,4 +1,4 @@
-import * as api from "../widget/script/endpoints";
+import * as api from "../widget/script/backend/endpoints";
 import { t as requestTexts } from "../widget/script/texts/fixed/requests";
 import { goBack } from "./steps/customer";
 import { enterWithPanel } from "./steps/host";

@@ -1,6 +1,6 @@
 import { annasClaim, annasExchange } from "../demo/backend/aftersales/numbers";
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
-import * as api from "../widget/script/endpoints";
+import * as api from "../widget/script/backend/endpoints";
 import { answer, button, fact, goBack, toast } from "./steps/customer";
 import { watchDevice } from "./steps/host";
 import { lost, pathOf, refusing, sentTo } from "./steps/network";

@@ -1,6 +1,6 @@
 /** From the application to the money, with the host's panel as the back office. */
 import { annasOrder } from "../demo/backend/orders/numbers";
-import * as api from "../widget/script/endpoints";
+import * as api from "../widget/script/backend/endpoints";
 import { button, fact, goBack, toast } from "./steps/customer";
 import { sentTo } from "./steps/network";
 import { listOf, pickPhotos } from "./steps/orders";

@@ -1,4 +1,4 @@
-import * as api from "../widget/script/endpoints";
+import * as api from "../widget/script/backend/endpoints";
 import { answer, toastOf } from "./steps/customer";
 import { tellPages, watchDevice } from "./steps/host";
 import { pathOf, sentTo } from "./steps/network";

@@ -1,5 +1,5 @@
 import { annasOrder } from "../demo/backend/orders/numbers";
-import * as api from "../widget/script/endpoints";
+import * as api from "../widget/script/backend/endpoints";
 import { button, fact, goBack } from "./steps/customer";
 import { sentTo } from "./steps/network";
 import { findOrder, listOf, openDetails } from "./steps/orders";

@@ -1,5 +1,5 @@
 /** Finds the operation that a request means, by the module's own endpoint table. */
-import type { BaseKind, Endpoint } from "../../widget/script/endpoint";
+import type { BaseKind, Endpoint } from "../../widget/script/backend/endpoint";
 import { type EndpointKey, operations } from "./operations";
 
 /** Where the demo environment has each kind of operation. */

@@ -1,20 +1,20 @@
 /** What the host does for each request of the module; the panel lists them all. */
 import { signal } from "@preact/signals";
 import type { Key } from "../../runtime";
-import type { HostRequests } from "../../widget/script/hostRequests";
+import type { HostRequests } from "../../widget/script/contracts/hostRequests";
+import { session } from "./account/session";
+import { askSignIn, confirmSignIn, leaveSignIn, signOut, takeSignIn } from "./account/signIn";
 import { inCart, turnMenu } from "./menu";
-import { present } from "./overlays";
+import { listRequest } from "./panel/requests";
 import { payAgain, takePayment } from "./payment";
-import { allowed } from "./permissions";
-import { backTo, home, moscow, openWindow, openWindows, profile, showScreen, tell } from "./phone";
-import { listRequest } from "./requests";
-import { session } from "./session";
+import { present } from "./phone/overlays";
+import { allowed } from "./phone/permissions";
+import { backTo, home, moscow, openWindow, openWindows, profile, showScreen, tell } from "./phone/phone";
 import { RatingSheet } from "./sheets/RatingSheet";
 import { RouteSheet } from "./sheets/RouteSheet";
 import { ShareSheet } from "./sheets/ShareSheet";
 import { Question, Sheet } from "./sheets/Sheet";
 import { WebSheet } from "./sheets/WebSheet";
-import { askSignIn, confirmSignIn, leaveSignIn, signOut, takeSignIn } from "./signIn";
 
 type Answers = { [R in Key<HostRequests>]: (payload: HostRequests[R]) => unknown };
 

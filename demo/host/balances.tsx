@@ -1,17 +1,17 @@
 /** No order screen leads to the balance of a pre-sale: the app offers it, and asks the back end for its checkout. */
 import type { TempOrderIdGroup } from "../../widget/records/checkout";
-import { endpointAddress } from "../../widget/script/address";
-import * as api from "../../widget/script/endpoints";
-import { filled } from "../../widget/script/filled";
-import type { Pages } from "../../widget/script/pages";
-import { readEnvelope } from "../../widget/script/replyForm";
+import { endpointAddress } from "../../widget/script/backend/address";
+import * as api from "../../widget/script/backend/endpoints";
+import { filled } from "../../widget/script/backend/filled";
+import { readEnvelope } from "../../widget/script/backend/replyForm";
+import type { Pages } from "../../widget/script/contracts/pages";
 import { t } from "../../widget/script/texts/fixed/requests";
 import type { DueBalance } from "../panel";
+import { keepWinSource } from "./account/moduleSession";
+import { session } from "./account/session";
 import { readState } from "./backend";
-import { keepWinSource } from "./moduleSession";
-import { present } from "./overlays";
-import { openWindow, openWindows } from "./phone";
-import { session } from "./session";
+import { present } from "./phone/overlays";
+import { openWindow, openWindows } from "./phone/phone";
 import { BalanceSheet } from "./sheets/BalanceSheet";
 
 export const ownBalances = (all: readonly DueBalance[]): DueBalance[] =>

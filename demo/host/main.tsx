@@ -2,16 +2,16 @@
 import { signal } from "@preact/signals";
 import { render } from "preact";
 import type { Device, PackageConfig } from "../../runtime";
+import { signInAs } from "./account/signIn";
 import { answer } from "./answers";
-import { type Door, readDoor } from "./door";
-import { present } from "./overlays";
-import { PhoneFrame } from "./PhoneFrame";
+import { type Door, readDoor } from "./door/door";
 import { Panel } from "./panel/Panel";
 import { payByWallet } from "./payment";
-import { home, launch, pages, profile, setProfile, switchOn } from "./phone";
-import { ownDevice, profiles } from "./profiles";
+import { present } from "./phone/overlays";
+import { PhoneFrame } from "./phone/PhoneFrame";
+import { home, launch, pages, profile, setProfile, switchOn } from "./phone/phone";
+import { ownDevice, profiles } from "./phone/profiles";
 import { Question } from "./sheets/Sheet";
-import { signInAs } from "./signIn";
 import "./host.css";
 
 const wide = matchMedia("(min-width: 840px)");

@@ -1,11 +1,11 @@
 /** The app's side menu. Pages hear when it has closed, unless a page closed it. */
 import { signal } from "@preact/signals";
 import type { DueBalance } from "../panel";
+import { askSignIn } from "./account/signIn";
 import { offerBalances, readBalances } from "./balances";
-import { present } from "./overlays";
-import { home, openWindow, tell } from "./phone";
+import { present } from "./phone/overlays";
+import { home, openWindow, tell } from "./phone/phone";
 import { type MenuChoice, SideMenu } from "./sheets/SideMenu";
-import { askSignIn } from "./signIn";
 
 /** Count on the app's cart sign. */
 export const inCart = signal("0");

@@ -1,8 +1,8 @@
 /** The circle of paying: the module hands over what to pay, the customer decides here, a result window says how it ended. */
-import type { PaymentTransfer } from "../../widget/script/hostRequests";
+import type { PaymentTransfer } from "../../widget/script/contracts/hostRequests";
 import type { PanelOrder } from "../panel";
 import { readState, tellBackend } from "./backend";
-import { backBeneath, openWindow, showScreen } from "./phone";
+import { backBeneath, openWindow, showScreen } from "./phone/phone";
 import { PaymentSheet } from "./sheets/PaymentSheet";
 
 /** What "pay again" repeats. */

@@ -1,17 +1,17 @@
 /** The app runtime in a browser: one document, the shell, whose pages are `iframe`s in the place the host gives it. */
 import "./shell.css";
 import type { Device, Off } from "../index";
-import { Dialogs } from "./dialogs";
+import { watchKeyboard } from "./device/keyboard";
+import { Photos } from "./device/photos";
+import { Dialogs } from "./dialogs/dialogs";
+import { toasts } from "./dialogs/toasts";
 import { element } from "./element";
-import { watchKeyboard } from "./keyboard";
 import { type PageWindow, type Parcel, pack, unpack } from "./page";
 import { type OpenHow, pageRuntime, type Works } from "./pageRuntime";
-import { Photos } from "./photos";
 import { Queue } from "./queue";
 import type { Granted, Host, Shell, Whereabouts } from "./shell";
 import { Stack } from "./stack";
 import { texts } from "./texts";
-import { toasts } from "./toasts";
 import { WayBack } from "./wayBack";
 
 export type { Granted, Host, Shell, Whereabouts } from "./shell";

@@ -1,21 +1,21 @@
 /** The runtime as one page has it. A closed page may go on calling; nobody listens then. */
 import type { Channel, Device, HttpCall, MapView, Off, Runtime, Store } from "../index";
 import type { AppWindow } from "./appWindow";
-import type { Dialogs } from "./dialogs";
+import { http } from "./device/http";
+import { type Photos, toJpeg } from "./device/photos";
+import { openStore } from "./device/stores";
+import { wallets } from "./device/wallets";
+import { locate } from "./device/whereabouts";
+import type { Dialogs } from "./dialogs/dialogs";
+import { choosePhotos } from "./dialogs/photoSheet";
+import { pickDate } from "./dialogs/pickDate";
+import { pickList } from "./dialogs/pickList";
+import type { Toast } from "./dialogs/toasts";
 import { element } from "./element";
-import { http } from "./http";
 import { type BackTaker, type KeyboardListener, type Page, type Parcel, pack, unpack } from "./page";
-import { choosePhotos } from "./photoSheet";
-import { type Photos, toJpeg } from "./photos";
-import { pickDate } from "./pickDate";
-import { pickList } from "./pickList";
 import type { Queue } from "./queue";
 import type { Granted, Host, Whereabouts } from "./shell";
 import type { Stack } from "./stack";
-import { openStore } from "./stores";
-import type { Toast } from "./toasts";
-import { wallets } from "./wallets";
-import { locate } from "./whereabouts";
 
 type Names = Record<string, unknown>;
 type Tables = Record<"pages" | "events" | "messages" | "host" | "shared" | "texts" | "prefs", Names>;
@@ -136,7 +136,7 @@ async function openMap(
   page: Page,
   ...[rect, { centre, zoom, showUser }]: Parameters<PageRuntime["openMap"]>
 ): Promise<MapView> {
-  const { drawMap } = await import("./map");
+  const { drawMap } = await import("./device/map");
   if (page.gone) throw new Error("The page of this map has closed");
   const box = element("div", { className: "map" });
   window.layOver(page, box, rect);

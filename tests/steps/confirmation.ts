@@ -3,7 +3,7 @@ import { isBornOrder } from "../../demo/backend/orders/numbers";
 import type { TempOrder, TempOrderIdGroup, TempSubOrder } from "../../widget/records/checkout";
 import type { ReplyEnvelope } from "../../widget/records/envelope";
 import type { OrderRecord } from "../../widget/records/orders";
-import type { ConfirmationParams } from "../../widget/script/pages";
+import type { ConfirmationParams } from "../../widget/script/contracts/pages";
 import { anna, expect, type Shop } from "./road";
 
 export interface Goods {

@@ -1,6 +1,6 @@
 /** What a road sees of the requests to the back end, and how it gets in their way. */
 import type { Route } from "@playwright/test";
-import type { Endpoint } from "../../widget/script/endpoint";
+import type { Endpoint } from "../../widget/script/backend/endpoint";
 import type { Shop } from "./road";
 
 /** The bodies of all requests whose address holds this text, from now on. */

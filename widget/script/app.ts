@@ -1,10 +1,10 @@
 import "../styles/base.css";
 import { connect } from "../../runtime";
-import type { AppEvents, Messages } from "./events";
-import type { HostEvents } from "./hostAnswers";
-import type { HostRequests } from "./hostRequests";
-import type { Pages } from "./pages";
-import type { PrefKeys, SharedKeys, TextKeys } from "./storage";
+import type { AppEvents, Messages } from "./contracts/events";
+import type { HostEvents } from "./contracts/hostAnswers";
+import type { HostRequests } from "./contracts/hostRequests";
+import type { Pages } from "./contracts/pages";
+import type { PrefKeys, SharedKeys, TextKeys } from "./contracts/storage";
 
 /** The runtime of this page, bound to the names that our screens, the host and the stores agree on. */
 export const app = connect<{

@@ -1,10 +1,10 @@
 /** Questions to the host app and to screens that choose something for the one that opened them. */
 import type { Key, Payload } from "../../runtime";
 import { app } from "./app";
-import type { AppEvents } from "./events";
-import type { HostEvents } from "./hostAnswers";
-import type { HostRequests } from "./hostRequests";
-import type { Pages } from "./pages";
+import type { AppEvents } from "./contracts/events";
+import type { HostEvents } from "./contracts/hostAnswers";
+import type { HostRequests } from "./contracts/hostRequests";
+import type { Pages } from "./contracts/pages";
 
 /** Request → the event that answers it. */
 const answers = {

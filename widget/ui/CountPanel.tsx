@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { useRef, useState } from "preact/hooks";
-import "../script/keyboard";
+import "../script/page/keyboard";
 import "./CountPanel.css";
 
 interface CountPanelProps {

@@ -3,7 +3,7 @@ import type { MapView, Position } from "../../runtime";
 import { app } from "../script/app";
 import { t } from "../script/texts/fixed/controls";
 import "./MapBox.css";
-import { Retry } from "./Retry";
+import { Retry } from "./loading/Retry";
 
 /** `picture` is the address of a packaged picture, 30 by 40. */
 export type Marker = Position & { picture: string };

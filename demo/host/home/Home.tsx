@@ -1,11 +1,11 @@
 /** The app's own first screen; the module has none. It lies beneath the module, and what it opens becomes `root`. */
 import { useEffect, useRef } from "preact/hooks";
 import type { Department } from "../../backend/world";
+import { session } from "../account/session";
+import { askSignIn } from "../account/signIn";
 import { turnMenu } from "../menu";
-import { overlays } from "../overlays";
-import { atHome, launch } from "../phone";
-import { session } from "../session";
-import { askSignIn } from "../signIn";
+import { overlays } from "../phone/overlays";
+import { atHome, launch } from "../phone/phone";
 import { Recommended } from "./Recommended";
 import { Sign } from "./Sign";
 import { countCart, pictureAddress, readRecommended } from "./shopWindow";

@@ -1,6 +1,6 @@
 import type { ProductCard } from "../../../widget/records/goods";
 import { formatMoney } from "../../../widget/script/formats";
-import { launch } from "../phone";
+import { launch } from "../phone/phone";
 import { pictureAddress, readRecommended, recommended } from "./shopWindow";
 
 function Product({ productCode, name, mainPic, minPrice, maxPrice, originPrice }: ProductCard) {

@@ -1,6 +1,6 @@
 /** The bar at the bottom of the home: the ways into the module's main screens. */
 import { inCart } from "../menu";
-import { launch } from "../phone";
+import { launch } from "../phone/phone";
 import { Sign, type SignName } from "./Sign";
 
 const ways: { text: string; sign: SignName; page: string; params?: object }[] = [

@@ -1,12 +1,12 @@
 /** What the home shows of the shop. Like the real app, it asks the same back end as the module. */
 import { signal } from "@preact/signals";
 import type { ProductCard } from "../../../widget/records/goods";
-import { endpointAddress } from "../../../widget/script/address";
-import type { Endpoint } from "../../../widget/script/endpoint";
-import * as api from "../../../widget/script/endpoints";
+import { endpointAddress } from "../../../widget/script/backend/address";
+import type { Endpoint } from "../../../widget/script/backend/endpoint";
+import * as api from "../../../widget/script/backend/endpoints";
 import { settings } from "../../../widget/script/settings";
+import { session } from "../account/session";
 import { inCart } from "../menu";
-import { session } from "../session";
 
 export const pictureAddress = (path: string): string => settings.SHOP_SERVER_DATA + path.replace(/^\//, "");
 

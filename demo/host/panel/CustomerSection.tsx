@@ -1,5 +1,5 @@
-import { session } from "../session";
-import { signInAs, signOutHere } from "../signIn";
+import { session } from "../account/session";
+import { signInAs, signOutHere } from "../account/signIn";
 import { Section } from "./Section";
 import { refresh, trouble, world } from "./world";
 

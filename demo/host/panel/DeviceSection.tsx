@@ -1,5 +1,5 @@
-import { moscow, pressBack, profile, setProfile } from "../phone";
-import { profileName, profiles } from "../profiles";
+import { moscow, pressBack, profile, setProfile } from "../phone/phone";
+import { profileName, profiles } from "../phone/profiles";
 import { Section, Select } from "./Section";
 
 const permissions = { ask: "Still to be asked", true: "Granted", false: "Refused" } as const;

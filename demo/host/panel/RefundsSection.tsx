@@ -1,7 +1,7 @@
-import type { LineRefundParams } from "../../../widget/script/pages";
+import type { LineRefundParams } from "../../../widget/script/contracts/pages";
 import type { RefundableLine } from "../../panel";
-import { openWindow } from "../phone";
-import { session } from "../session";
+import { session } from "../account/session";
+import { openWindow } from "../phone/phone";
 import { Section } from "./Section";
 import { world } from "./world";
 

@@ -1,5 +1,5 @@
 import { signal } from "@preact/signals";
-import { requests } from "../requests";
+import { requests } from "./requests";
 import { Section } from "./Section";
 
 const filter = signal("");

@@ -1,9 +1,9 @@
 import { signal } from "@preact/signals";
 import type { TargetedSubmitEvent } from "preact";
 import { scanned } from "../answers";
-import { readDoor } from "../door";
-import { home, launch, launchStartPage, openWindow, pages } from "../phone";
-import { isWindow, launchKeys } from "../windows";
+import { readDoor } from "../door/door";
+import { isWindow, launchKeys } from "../door/windows";
+import { home, launch, launchStartPage, openWindow, pages } from "../phone/phone";
 import { Section, Select } from "./Section";
 
 const page = signal("");

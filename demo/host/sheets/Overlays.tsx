@@ -1,7 +1,7 @@
 import type { ComponentChildren } from "preact";
 import { useLayoutEffect, useRef } from "preact/hooks";
 import { heldFocus } from "../../../runtime/browser/focus";
-import { leaveTop, overlays } from "../overlays";
+import { leaveTop, overlays } from "../phone/overlays";
 
 interface LayerProps {
   onTop: boolean;

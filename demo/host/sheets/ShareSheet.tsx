@@ -1,4 +1,4 @@
-import type { HostRequests } from "../../../widget/script/hostRequests";
+import type { HostRequests } from "../../../widget/script/contracts/hostRequests";
 import { Sheet } from "./Sheet";
 
 interface ShareProps {

@@ -1,7 +1,7 @@
 import type { ReadonlySignal } from "@preact/signals";
 import { pickupGuide } from "../../../widget/script/guides";
 import type { DueBalance } from "../../panel";
-import { session } from "../session";
+import { session } from "../account/session";
 
 interface Entry {
   text: string;

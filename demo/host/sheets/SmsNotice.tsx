@@ -1,6 +1,6 @@
 /** An SMS as the phone's system shows it: at the top of the screen, until it is tapped or has been there long enough. */
 import { signal } from "@preact/signals";
-import { getvalidatecode } from "../../../widget/script/endpoints";
+import { getvalidatecode } from "../../../widget/script/backend/endpoints";
 import { tellBackend } from "../backend";
 import "./SmsNotice.css";
 

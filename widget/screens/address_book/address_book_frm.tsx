@@ -8,10 +8,10 @@ import { bookLine, fullName, phoneOf } from "../../shop/addresses/addressLine";
 import { addressStore, mostAddresses } from "../../shop/addresses/addressStore";
 import { openAddressEdit, openNewAddress } from "../../shop/addresses/openForms";
 import { TabBar } from "../../shop/menu/TabBar";
-import { Empty } from "../../ui/Empty";
-import { Loaded } from "../../ui/Loaded";
-import { Retry } from "../../ui/Retry";
-import { reading } from "../../ui/reading";
+import { Empty } from "../../ui/loading/Empty";
+import { Loaded } from "../../ui/loading/Loaded";
+import { Retry } from "../../ui/loading/Retry";
+import { reading } from "../../ui/loading/reading";
 import "./address_book.css";
 
 const book = reading(addressStore.load);

@@ -2,10 +2,10 @@
 import { signal } from "@preact/signals";
 import type { RefundInfo } from "../../records/aftersales";
 import { app } from "../../script/app";
-import { completeLoading, startLoading } from "../../script/loadingCover";
+import { completeLoading, startLoading } from "../../script/page/loadingCover";
 import type { ClaimKind } from "../../shop/aftersales/claimKind";
 import { readRefundInfo } from "../../shop/aftersales/refundInfo";
-import { reading } from "../../ui/reading";
+import { reading } from "../../ui/loading/reading";
 import { isComplete, offeredKinds } from "./claim";
 import { closeList } from "./payee/residence";
 import { Tab } from "./tab";

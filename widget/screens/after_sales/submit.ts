@@ -1,9 +1,9 @@
 /** The button at the foot of a tab: check, ask, send, and show the new record. */
 import type { RefundInfo } from "../../records/aftersales";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { submitForm } from "../../script/submitForm";
 import { dataTrans } from "../../script/texts/dataTrans";
 import { t } from "../../script/texts/ru_RU/after_sales";

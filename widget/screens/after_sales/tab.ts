@@ -8,7 +8,7 @@ import type { ClaimKind } from "../../shop/aftersales/claimKind";
 import { readReasons } from "../../shop/aftersales/reasons";
 import { PhotoList } from "../../shop/photos/photoList";
 import { applicationPhotos } from "../../shop/photos/policies";
-import { type Reading, reading } from "../../ui/reading";
+import { type Reading, reading } from "../../ui/loading/reading";
 import { amountFor, askedPieces, returnable } from "./claim";
 
 export class Tab {

@@ -3,9 +3,9 @@ import { signal } from "@preact/signals";
 import { render } from "preact";
 import type { AfterSalesReason, RefundInfo } from "../../records/aftersales";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { amountText } from "../../script/formats";
-import { newDataRequest } from "../../script/requests";
 import { t as fixed } from "../../script/texts/fixed/returns";
 import { t } from "../../script/texts/ru_RU/apply_for_deposit";
 import { ClaimedLine } from "../../shop/aftersales/ClaimedLine";
@@ -15,9 +15,9 @@ import { type Grounds, RefundForm } from "../../shop/aftersales/forms/RefundForm
 import { onlyNumber } from "../../shop/aftersales/numberInput";
 import { readReasons } from "../../shop/aftersales/reasons";
 import { readRefundInfo } from "../../shop/aftersales/refundInfo";
-import { FloatingInput } from "../../ui/FloatingInput";
-import { Loaded } from "../../ui/Loaded";
-import { reading } from "../../ui/reading";
+import { FloatingInput } from "../../ui/fields/FloatingInput";
+import { Loaded } from "../../ui/loading/Loaded";
+import { reading } from "../../ui/loading/reading";
 
 const params = app.params("apply_for_deposit_win");
 const detailId = params.refundApply_detailId;

@@ -2,9 +2,9 @@
 import { render } from "preact";
 import type { RefundInfo } from "../../records/aftersales";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { amountText } from "../../script/formats";
-import { newDataRequest } from "../../script/requests";
 import { t } from "../../script/texts/ru_RU/apply_for_refund";
 import { ClaimedLine } from "../../shop/aftersales/ClaimedLine";
 import { lineRefund, showRefund } from "../../shop/aftersales/forms/lineRefund";
@@ -12,8 +12,8 @@ import { RefundAmount } from "../../shop/aftersales/forms/RefundAmount";
 import { RefundForm } from "../../shop/aftersales/forms/RefundForm";
 import { readReasons } from "../../shop/aftersales/reasons";
 import { readRefundInfo } from "../../shop/aftersales/refundInfo";
-import { Loaded } from "../../ui/Loaded";
-import { reading } from "../../ui/reading";
+import { Loaded } from "../../ui/loading/Loaded";
+import { reading } from "../../ui/loading/reading";
 
 const params = app.params("apply_for_refund_win");
 const detailId = params.refundApply_detailId;

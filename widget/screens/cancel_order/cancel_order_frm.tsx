@@ -2,15 +2,15 @@
 import { render } from "preact";
 import type { RefundInfo, UnshippedRefundApplication } from "../../records/aftersales";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { t } from "../../script/texts/ru_RU/cancel_order";
 import { CancelledOrder, commentField } from "../../shop/aftersales/forms/cancellation";
 import { type Grounds, RefundForm } from "../../shop/aftersales/forms/RefundForm";
 import { readReasons } from "../../shop/aftersales/reasons";
 import { readRefundInfo } from "../../shop/aftersales/refundInfo";
-import { Loaded } from "../../ui/Loaded";
-import { reading } from "../../ui/reading";
+import { Loaded } from "../../ui/loading/Loaded";
+import { reading } from "../../ui/loading/reading";
 
 const params = app.params("cancel_order_win");
 const line = reading(() => readRefundInfo(params.detailId, ({ orderInfo }) => orderInfo.orderId !== ""));

@@ -6,9 +6,9 @@ import { refundStatus } from "../../shop/aftersales/refundStatus";
 import { TabBar } from "../../shop/menu/TabBar";
 import { OrderShape } from "../../shop/orders/OrderCard";
 import { CountPanel } from "../../ui/CountPanel";
-import { Empty } from "../../ui/Empty";
-import { ListEnd } from "../../ui/ListEnd";
-import { Select } from "../../ui/Select";
+import { Select } from "../../ui/fields/Select";
+import { Empty } from "../../ui/loading/Empty";
+import { ListEnd } from "../../ui/loading/ListEnd";
 import { RecordCard } from "./RecordCard";
 import { filter, records, search } from "./records";
 

@@ -1,5 +1,5 @@
 /** A record as the list has it, and what its card makes of it. */
-import { filled } from "../../script/filled";
+import { filled } from "../../script/backend/filled";
 import { t } from "../../script/texts/ru_RU/chargeback_list";
 import { mayCancelRefund, mayCancelReturn } from "../../shop/aftersales/record/offers";
 

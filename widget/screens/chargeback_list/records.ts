@@ -1,12 +1,12 @@
 /** The list, its filter, and what a card does. */
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { reloadMark } from "../../script/reloadMark";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
+import { reloadMark } from "../../script/page/reloadMark";
 import { t } from "../../script/texts/ru_RU/chargeback_list";
 import { cancelApplication } from "../../shop/aftersales/record/cancelApplication";
-import { pagedList } from "../../ui/pagedList";
+import { pagedList } from "../../ui/loading/pagedList";
 import { kindOf, type Listed, orderNumber, readListed } from "./listed";
 
 const pageSize = 5;

@@ -4,7 +4,7 @@ import { t } from "../../script/texts/fixed/favourites";
 import { SkuSummary } from "../../shop/favourites/SkuSummary";
 import { getPicUrl } from "../../shop/products/pictures";
 import { SkuChips } from "../../shop/sku/SkuChips";
-import { CancelOrConfirm, Sheet } from "../../ui/Sheet";
+import { CancelOrConfirm, Sheet } from "../../ui/overlays/Sheet";
 import { addShopCar, choosing, closeChooser } from "./intoCart";
 
 /** The sheet in which a favourite without a SKU gets its colour and size. */

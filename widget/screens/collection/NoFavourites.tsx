@@ -8,9 +8,9 @@ import { type Card, readCards } from "../../shop/products/card";
 import { openProduct } from "../../shop/products/openProduct";
 import { ProductTile, TileShapes } from "../../shop/products/ProductTile";
 import { productFiles } from "../../shop/products/productFiles";
-import { Empty } from "../../ui/Empty";
-import { Loaded } from "../../ui/Loaded";
-import { reading } from "../../ui/reading";
+import { Empty } from "../../ui/loading/Empty";
+import { Loaded } from "../../ui/loading/Loaded";
+import { reading } from "../../ui/loading/reading";
 import { tileTexts } from "./tileTexts";
 
 /** A file that tells nothing of the product's state leaves it in. */

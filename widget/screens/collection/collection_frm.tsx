@@ -4,7 +4,7 @@ import { app } from "../../script/app";
 import { menuData } from "../../shop/menu/menuData";
 import { TabBar } from "../../shop/menu/TabBar";
 import { TileShapes } from "../../shop/products/ProductTile";
-import { ListEnd } from "../../ui/ListEnd";
+import { ListEnd } from "../../ui/loading/ListEnd";
 import { Chooser } from "./Chooser";
 import { FavouriteRow } from "./FavouriteRow";
 import { favourites } from "./favourites";

@@ -1,7 +1,7 @@
 import { computed, signal } from "@preact/signals";
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/collection";
-import { windowPage } from "../../script/windowPage";
 
 const count = signal(0);
 app.events.on("collectCount", ({ total }) => {

@@ -1,13 +1,13 @@
 /** The customer's favourites, as far as they have been read. */
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { t } from "../../script/texts/ru_RU/collection";
 import { changeFavourite, tellOthers } from "../../shop/favourites/changeFavourite";
 import { onChangeElsewhere } from "../../shop/favourites/marks";
 import { type Card, readCard } from "../../shop/products/card";
-import { pagedList } from "../../ui/pagedList";
+import { pagedList } from "../../ui/loading/pagedList";
 
 export interface Favourite {
   card: Card;

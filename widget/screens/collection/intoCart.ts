@@ -1,8 +1,8 @@
 /** One piece of a favourite goes into the cart, for delivery: at once, or when its colour and size are chosen. */
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { t as fixed } from "../../script/texts/fixed/favourites";
 import { t } from "../../script/texts/ru_RU/collection";
 import { getCartCount } from "../../shop/menu/menuData";

@@ -1,5 +1,5 @@
 import type { SkuStockEntry } from "../../records/goods";
-import { filled } from "../../script/filled";
+import { filled } from "../../script/backend/filled";
 
 const blank: SkuStockEntry = { productId: "", colorNo: "", styleText: "", size: "", price: Number.NaN, name: "" };
 

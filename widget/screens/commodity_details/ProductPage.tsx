@@ -1,8 +1,8 @@
 import { app } from "../../script/app";
 import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/fixed/product";
-import { Empty } from "../../ui/Empty";
-import { GreyLines } from "../../ui/GreyLines";
+import { Empty } from "../../ui/loading/Empty";
+import { GreyLines } from "../../ui/loading/GreyLines";
 import { Options } from "./choice/Options";
 import { FavouritePop } from "./favourite/FavouritePop";
 import { Heading } from "./heading/Heading";

@@ -1,7 +1,7 @@
 /** One product: the customer sees it, chooses, and puts it into the cart. */
 import { render } from "preact";
 import { app } from "../../script/app";
-import { siteData } from "../../script/siteData";
+import { siteData } from "../../script/backend/siteData";
 import { loadContent } from "./content/content";
 import { findRegion, takeRegion } from "./delivery/delivery";
 import { ProductPage } from "./ProductPage";

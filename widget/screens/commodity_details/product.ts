@@ -3,10 +3,10 @@
 import { computed, signal } from "@preact/signals";
 import type { BundleInfo, ProductDetail, ProductPictureSet, ProductSummary, SpuStock } from "../../records/goods";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { onDeadline } from "../../script/formats";
-import { newDataRequest } from "../../script/requests";
 import { t } from "../../script/texts/ru_RU/commodity_details";
 import { offerOf } from "../../shop/sku/offer";
 import { createSelection, type Selection } from "./choice/selection";

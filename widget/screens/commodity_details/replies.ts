@@ -7,7 +7,7 @@ import type {
   ProductSummary,
   SpuStock,
 } from "../../records/goods";
-import { filled } from "../../script/filled";
+import { filled } from "../../script/backend/filled";
 
 /** What the page counts or walks through; any other field that is missing is simply not shown. */
 const blankSummary = {

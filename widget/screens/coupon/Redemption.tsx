@@ -1,17 +1,17 @@
 /** The field for a promo code, and the slider that the back end puts before some codes. */
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { signedIn } from "../../script/session";
 import { t as fixed } from "../../script/texts/fixed/coupons";
 import { t } from "../../script/texts/ru_RU/coupon";
 import { readUser } from "../../shop/account/user";
 import { PromoCodeForm } from "../../shop/coupons/PromoCodeForm";
 import { challengeKey } from "../../shop/coupons/redeemCode";
-import { DragVerify } from "../../ui/DragVerify";
-import type { Drag } from "../../ui/drag";
-import { Retry } from "../../ui/Retry";
+import { DragVerify } from "../../ui/fields/DragVerify";
+import type { Drag } from "../../ui/fields/drag";
+import { Retry } from "../../ui/loading/Retry";
 import { sliderPass } from "./sliderPass";
 
 const challenge = signal<{ key: string }>();

@@ -1,6 +1,6 @@
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/coupon";
-import { windowPage } from "../../script/windowPage";
 
 /** Of the text that Android launches with, only the session is read. */
 const fromRegister = app.device.system === "ios" && app.params("coupon_win").fromRegister;

@@ -1,6 +1,6 @@
 import { ecb } from "@noble/ciphers/aes.js";
 import { hexToBytes, utf8ToBytes } from "@noble/ciphers/utils.js";
-import type { Drag } from "../../ui/drag";
+import type { Drag } from "../../ui/fields/drag";
 
 const hexKey = /^(?:[\da-f]{16}){2,4}$/i;
 

@@ -1,6 +1,6 @@
 import { render } from "preact";
 import { app } from "../../script/app";
-import { filled } from "../../script/filled";
+import { filled } from "../../script/backend/filled";
 import { changeCouponModel } from "../../shop/coupons/couponModel";
 import { CouponDetails } from "./CouponDetails";
 

@@ -1,5 +1,5 @@
 import { app } from "../../script/app";
-import { windowPage } from "../../script/windowPage";
+import { windowPage } from "../../script/page/windowPage";
 
 /** A prize draw, which lives on a page of its own outside the module. */
 windowPage({

@@ -1,4 +1,4 @@
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/edit_address";
-import { windowPage } from "../../script/windowPage";
 
 windowPage({ title: t.title });

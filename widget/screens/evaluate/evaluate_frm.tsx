@@ -2,8 +2,8 @@
 import { render } from "preact";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t } from "../../script/texts/ru_RU/evaluate";
-import { Empty } from "../../ui/Empty";
-import { Loaded } from "../../ui/Loaded";
+import { Empty } from "../../ui/loading/Empty";
+import { Loaded } from "../../ui/loading/Loaded";
 import { cards, publishEvaluate } from "./form";
 import { ReviewCard } from "./ReviewCard";
 import "./evaluate.css";

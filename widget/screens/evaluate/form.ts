@@ -2,16 +2,16 @@
 import { type Signal, signal } from "@preact/signals";
 import type { ReviewCandidate } from "../../records/orders";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { submitForm } from "../../script/submitForm";
 import { t } from "../../script/texts/ru_RU/evaluate";
 import { PhotoList } from "../../shop/photos/photoList";
 import { reviewPhotos } from "../../shop/photos/policies";
 import { wearer } from "../../shop/reviews/wearer";
-import { reading } from "../../ui/reading";
-import { ScrollToControl } from "../../ui/ScrollToControl";
+import { ScrollToControl } from "../../ui/fields/ScrollToControl";
+import { reading } from "../../ui/loading/reading";
 import { type Draft, firstGap, isRated, namesSex, type Row, submission } from "./review";
 
 export interface Card {

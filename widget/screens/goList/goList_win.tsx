@@ -1,8 +1,8 @@
 /** A page of the retailer's web shop, under our own header. */
 import { app } from "../../script/app";
 import { openInHost } from "../../script/host";
-import { saveToeknAndEnv } from "../../script/startUp";
-import { windowPage } from "../../script/windowPage";
+import { saveToeknAndEnv } from "../../script/page/startUp";
+import { windowPage } from "../../script/page/windowPage";
 import { addressWithSession } from "../../shop/content/webShop";
 
 const params = app.params("goList_win");

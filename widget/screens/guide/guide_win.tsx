@@ -1,7 +1,7 @@
 /** A web page to read under our own header: terms, guides of the web shop, a carrier's waybill. */
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { settings } from "../../script/settings";
-import { windowPage } from "../../script/windowPage";
 
 const { type, url = "", title = "" } = app.params("guide_win");
 

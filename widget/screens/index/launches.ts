@@ -1,7 +1,7 @@
 /** The main screens, opened by name as the host would. */
 import type { Key } from "../../../runtime";
 import { app } from "../../script/app";
-import type { Pages } from "../../script/pages";
+import type { Pages } from "../../script/contracts/pages";
 import { settings } from "../../script/settings";
 
 export interface Launch {

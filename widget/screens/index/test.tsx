@@ -2,9 +2,9 @@
 import { signal } from "@preact/signals";
 import { render } from "preact";
 import { app } from "../../script/app";
+import { siteData } from "../../script/backend/siteData";
 import { getLang } from "../../script/language";
-import { siteData } from "../../script/siteData";
-import { storeRootSiteData } from "../../script/startUp";
+import { storeRootSiteData } from "../../script/page/startUp";
 import { type Launch, launches } from "./launches";
 import "./test.css";
 

@@ -4,12 +4,12 @@ import { signal } from "@preact/signals";
 import { render } from "preact";
 import type { DiallingCode } from "../../records/site";
 import { app } from "../../script/app";
-import * as api from "../../script/dataFiles";
-import { filled } from "../../script/filled";
-import { siteData } from "../../script/siteData";
+import * as api from "../../script/backend/dataFiles";
+import { filled } from "../../script/backend/filled";
+import { siteData } from "../../script/backend/siteData";
 import { t } from "../../script/texts/ru_RU/international";
-import { Loaded } from "../../ui/Loaded";
-import { reading } from "../../ui/reading";
+import { Loaded } from "../../ui/loading/Loaded";
+import { reading } from "../../ui/loading/reading";
 import { type Section, sectionsOf } from "./sections";
 import "./international.css";
 

@@ -1,7 +1,7 @@
 /** The products of a category, a bundle or a store: the customer sorts them, narrows them down and opens one. */
 import { render } from "preact";
 import { app } from "../../script/app";
-import { newDataRequest } from "../../script/requests";
+import { newDataRequest } from "../../script/backend/requests";
 import { t } from "../../script/texts/ru_RU/list_of_goods";
 import { browsing } from "../../shop/listing/browsing";
 import { CountBar } from "../../shop/listing/CountBar";

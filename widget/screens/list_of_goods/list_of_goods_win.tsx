@@ -1,6 +1,6 @@
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/list_of_goods";
-import { windowPage } from "../../script/windowPage";
 
 const fromHost = app.params("list_of_goods_win").ecid !== undefined;
 

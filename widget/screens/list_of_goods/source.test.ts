@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import type { Endpoint } from "../../script/endpoint";
-import * as api from "../../script/endpoints";
-import type { ListingParams } from "../../script/pages";
+import type { Endpoint } from "../../script/backend/endpoint";
+import * as api from "../../script/backend/endpoints";
+import type { ListingParams } from "../../script/contracts/pages";
 import { conditionsOf, noFilters } from "../../shop/listing/filters";
 import { listingRequest } from "./source";
 

@@ -1,7 +1,7 @@
 /** Which products the page lists follows from its parameters: those of a category, a bundle, a store, or all. */
 import type { ListingConditions, ListingQuery } from "../../records/listing";
-import * as api from "../../script/endpoints";
-import type { ListingParams } from "../../script/pages";
+import * as api from "../../script/backend/endpoints";
+import type { ListingParams } from "../../script/contracts/pages";
 
 export const pageSize = 16;
 

@@ -1,6 +1,6 @@
 /** A turning ring, until everything that it covers has closed. */
 import { app } from "../../script/app";
-import { startLoading } from "../../script/loadingCover";
+import { startLoading } from "../../script/page/loadingCover";
 
 startLoading();
 await app.events.next("closeNearStoreAll");

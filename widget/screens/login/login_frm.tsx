@@ -3,8 +3,8 @@
 import { signal } from "@preact/signals";
 import { render } from "preact";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import type { Pages } from "../../script/pages";
+import * as api from "../../script/backend/endpoints";
+import type { Pages } from "../../script/contracts/pages";
 import { settings } from "../../script/settings";
 import { t } from "../../script/texts/fixed/login";
 import { AccountForm, type Outcome } from "../../shop/account/AccountForm";

@@ -1,6 +1,6 @@
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/fixed/login";
-import { windowPage } from "../../script/windowPage";
 
 // The host opens this window and closes it again, whatever way the customer takes out.
 windowPage({ title: "", report: false, arrow: t.cancel, back: () => app.host("cancelLogin") });

@@ -1,4 +1,4 @@
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/fixed/member";
-import { windowPage } from "../../script/windowPage";
 
 windowPage({ title: t.mail, report: false });

@@ -2,11 +2,11 @@
 import { signal } from "@preact/signals";
 import { render } from "preact";
 import { app } from "../../script/app";
-import { siteData } from "../../script/siteData";
+import { siteData } from "../../script/backend/siteData";
 import { t } from "../../script/texts/ru_RU/my_order_details_express";
 import { loadOrder } from "../../shop/orders/details/facts";
 import { OrderDetails } from "../../shop/orders/details/OrderDetails";
-import { reading } from "../../ui/reading";
+import { reading } from "../../ui/loading/reading";
 import { readCarriers } from "./carrier";
 import { DeliveryFacts } from "./DeliveryFacts";
 import { Parcels } from "./Parcels";

@@ -11,7 +11,7 @@ import { pickupLabels, shortLabels } from "../../shop/orders/orderStatus";
 import { storeAreaNames } from "../../shop/regions/regionFiles";
 import { openVoucher } from "../../shop/vouchers/openVoucher";
 import { Fact, Facts } from "../../ui/Facts";
-import { reading } from "../../ui/reading";
+import { reading } from "../../ui/loading/reading";
 
 const { orderNum } = app.params("my_order_details_pickup_win");
 

@@ -2,9 +2,9 @@ import type { Signal } from "@preact/signals";
 import { t } from "../../script/texts/ru_RU/my_order_form";
 import { PeriodSelect } from "../../shop/orders/PeriodSelect";
 import { CountPanel, SearchField } from "../../ui/CountPanel";
-import { Retry } from "../../ui/Retry";
-import type { Reading } from "../../ui/reading";
-import { Select } from "../../ui/Select";
+import { Select } from "../../ui/fields/Select";
+import { Retry } from "../../ui/loading/Retry";
+import type { Reading } from "../../ui/loading/reading";
 import { filter, orders, search } from "./orders";
 
 const payMethods = [

@@ -2,8 +2,8 @@
 import type { CartInsertLine } from "../../records/cart";
 import type { ReviewCandidate } from "../../records/orders";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { requireSignIn } from "../../script/session";
 import { submitForm } from "../../script/submitForm";
 import { t } from "../../script/texts/ru_RU/my_order_form";

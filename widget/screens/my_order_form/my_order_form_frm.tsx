@@ -2,7 +2,7 @@
 import { signal } from "@preact/signals";
 import { render } from "preact";
 import { app } from "../../script/app";
-import { siteData } from "../../script/siteData";
+import { siteData } from "../../script/backend/siteData";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t } from "../../script/texts/ru_RU/my_order_form";
 import { TabBar } from "../../shop/menu/TabBar";
@@ -11,7 +11,7 @@ import { isDelivered } from "../../shop/orders/openOrder";
 import type { Order } from "../../shop/orders/order";
 import { fullLabels, orderStatus, pickupLabels } from "../../shop/orders/orderStatus";
 import { orderYears } from "../../shop/orders/PeriodSelect";
-import { ListEnd } from "../../ui/ListEnd";
+import { ListEnd } from "../../ui/loading/ListEnd";
 import { CardFoot } from "./CardFoot";
 import { waitsForCustomer } from "./cardButtons";
 import { Filter } from "./Filter";

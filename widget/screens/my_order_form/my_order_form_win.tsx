@@ -1,6 +1,6 @@
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/my_order_form";
-import { windowPage } from "../../script/windowPage";
 
 const { isOderRoot, isFromSettlement } = app.params("my_order_form_win");
 

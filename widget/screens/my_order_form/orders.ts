@@ -3,12 +3,12 @@ import { signal } from "@preact/signals";
 import type { ReplyEnvelope } from "../../records/envelope";
 import type { SearchCriteria } from "../../records/orders";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { reloadMark } from "../../script/reloadMark";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
+import { reloadMark } from "../../script/page/reloadMark";
 import { t } from "../../script/texts/ru_RU/my_order_form";
 import { type Order, readOrder } from "../../shop/orders/order";
-import { pagedList } from "../../ui/pagedList";
+import { pagedList } from "../../ui/loading/pagedList";
 import { searchFor } from "./search";
 
 export const pageSize = 10;

@@ -2,8 +2,8 @@
 import type { AmountSource } from "../../records/checkout";
 import type { OrderRecord } from "../../records/orders";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { submitForm } from "../../script/submitForm";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t } from "../../script/texts/ru_RU/my_order_form";

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import * as api from "../../script/endpoints";
+import * as api from "../../script/backend/endpoints";
 import { periodOptions } from "../../shop/orders/periods";
 import { searchFor } from "./search";
 

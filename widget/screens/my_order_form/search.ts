@@ -1,7 +1,7 @@
 /** What the filter asks of the back end. */
 import type { OrderQuery, SearchCriteria } from "../../records/orders";
-import type { Endpoint } from "../../script/endpoint";
-import * as api from "../../script/endpoints";
+import type { Endpoint } from "../../script/backend/endpoint";
+import * as api from "../../script/backend/endpoints";
 import { periodQuery } from "../../shop/orders/periods";
 
 interface Search {

@@ -1,12 +1,12 @@
 /** Who is signed in: the shop knows the login, the host the membership. */
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
+import { filled } from "../../script/backend/filled";
 import { testjiami } from "../../script/cipher";
-import { filled } from "../../script/filled";
 import { plainToken } from "../../script/session";
 import { readUser } from "../../shop/account/user";
 import { showRatingPopup } from "../../shop/stores/showRatingPopup";
-import { reading } from "../../ui/reading";
+import { reading } from "../../ui/loading/reading";
 import { slideIn } from "./afterAppearing";
 
 /** The customer sees the card before being asked anything. */

@@ -1,6 +1,6 @@
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/my_zelvan";
-import { windowPage } from "../../script/windowPage";
 import { afterAppearing } from "./afterAppearing";
 
 windowPage({ title: "", start: "full", report: { end: t.title } });

@@ -1,8 +1,8 @@
 /** The end of a session. The host closes the member centre afterwards, by `popToRoot`. */
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import type { HostEvents } from "../../script/hostAnswers";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
+import type { HostEvents } from "../../script/contracts/hostAnswers";
 import { leave } from "../../script/session";
 
 const tellHost = () => app.host("goMenu", { title: "退出登录" });

@@ -3,7 +3,7 @@ import type { NearbyStore } from "../../records/stores";
 import { app } from "../../script/app";
 import { t as fixed } from "../../script/texts/fixed/stores";
 import { t } from "../../script/texts/ru_RU/near_store";
-import { answerOnce } from "../../shop/stores/MapChooser";
+import { answerOnce } from "../../shop/map/MapChooser";
 import { distanceText, hourLines } from "../../shop/stores/nearbyStores";
 import { openStore } from "../../shop/stores/openStore";
 import { StoreCard } from "../../shop/stores/StoreCard";

@@ -2,16 +2,16 @@
 import { signal } from "@preact/signals";
 import type { AreaNode } from "../../records/site";
 import { app } from "../../script/app";
-import * as api from "../../script/dataFiles";
-import type { Messages } from "../../script/events";
+import * as api from "../../script/backend/dataFiles";
+import type { Messages } from "../../script/contracts/events";
+import { windowPage } from "../../script/page/windowPage";
 import { t as fixed } from "../../script/texts/fixed/stores";
 import { t } from "../../script/texts/ru_RU/near_store";
-import { windowPage } from "../../script/windowPage";
+import { leaveMap } from "../../shop/map/leaveMap";
+import { locationGate } from "../../shop/map/locationGate";
 import { pickRegion } from "../../shop/regions/pickRegion";
 import { storeAreas } from "../../shop/regions/regionFiles";
 import { areaTree, namesOf } from "../../shop/regions/regions";
-import { leaveMap } from "../../shop/stores/leaveMap";
-import { locationGate } from "../../shop/stores/locationGate";
 
 const { provinceCode, cityCode } = app.params("near_store_win");
 const title = signal(t.title);

@@ -3,7 +3,7 @@ import { signal } from "@preact/signals";
 import { render } from "preact";
 import { app } from "../../script/app";
 import { t } from "../../script/texts/ru_RU/searchPage";
-import { SearchBar } from "../../shop/stores/SearchBar";
+import { SearchBar } from "../../shop/map/SearchBar";
 
 const search = (storeName: string) => app.messages.send("searchStore", { storeName });
 

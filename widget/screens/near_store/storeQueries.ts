@@ -3,11 +3,11 @@ import type { Position } from "../../../runtime";
 import type { StockLevelThresholds } from "../../records/goods";
 import type { NearbyStore } from "../../records/stores";
 import { app } from "../../script/app";
-import type { Endpoint } from "../../script/endpoint";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
-import { siteData } from "../../script/siteData";
+import type { Endpoint } from "../../script/backend/endpoint";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
+import { siteData } from "../../script/backend/siteData";
 import type { Thresholds } from "../../shop/stock/stockLevel";
 import { nearbyStores } from "../../shop/stores/nearbyStores";
 

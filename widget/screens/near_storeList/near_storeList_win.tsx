@@ -1,7 +1,7 @@
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/near_storeList";
-import { windowPage } from "../../script/windowPage";
-import { leaveMap } from "../../shop/stores/leaveMap";
+import { leaveMap } from "../../shop/map/leaveMap";
 
 const { hideBack } = app.params("near_storeList_win");
 

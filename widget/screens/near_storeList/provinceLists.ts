@@ -1,7 +1,7 @@
 /** All provinces, and those that have stores. The finder goes on without either. */
 import { signal } from "@preact/signals";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { provinces } from "../../shop/regions/regionFiles";
 import type { Region } from "../../shop/regions/regions";
 import { nearbyStores } from "../../shop/stores/nearbyStores";

@@ -1,8 +1,8 @@
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/near_store_site";
-import { windowPage } from "../../script/windowPage";
-import { leaveMap } from "../../shop/stores/leaveMap";
-import { locationGate } from "../../shop/stores/locationGate";
+import { leaveMap } from "../../shop/map/leaveMap";
+import { locationGate } from "../../shop/map/locationGate";
 
 windowPage({
   title: "",

@@ -1,11 +1,11 @@
 /** The small frames over the map: a search for places by name with its suggestions, and the search in the radius. */
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { t } from "../../script/texts/ru_RU/near_store_site";
 import { blankPlaces } from "../../shop/location/positionOfAddress";
-import { openOverMap } from "../../shop/stores/MapChooser";
+import { openOverMap } from "../../shop/map/MapChooser";
 import { addressText, searchRound, searchRoundCentre } from "./pointSearch";
 
 /** Of the bar above the map. */

@@ -3,7 +3,7 @@ import { signal } from "@preact/signals";
 import { createRef, render } from "preact";
 import { app } from "../../script/app";
 import { t } from "../../script/texts/ru_RU/searchSitePage";
-import { SearchBar } from "../../shop/stores/SearchBar";
+import { SearchBar } from "../../shop/map/SearchBar";
 
 const text = signal("");
 const input = createRef<HTMLInputElement>();

@@ -2,7 +2,7 @@
 import { signal } from "@preact/signals";
 import type { LocationInfo } from "../../records/addresses";
 import { app } from "../../script/app";
-import type { AppEvents } from "../../script/events";
+import type { AppEvents } from "../../script/contracts/events";
 import { t } from "../../script/texts/ru_RU/new_choice_address";
 import { devicePlace } from "../../shop/location/devicePlace";
 import { placeAt } from "../../shop/location/placeAt";

@@ -1,5 +1,5 @@
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/order_payment_success";
-import { windowPage } from "../../script/windowPage";
 
 windowPage({ title: t.payment_success, back: () => app.host("goRoot") });

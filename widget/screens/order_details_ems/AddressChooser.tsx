@@ -1,6 +1,6 @@
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { AddressList } from "../../shop/addresses/AddressList";
-import { ScrollToControl } from "../../ui/ScrollToControl";
+import { ScrollToControl } from "../../ui/fields/ScrollToControl";
 import { addAddress, confirmTick, deleteAddress, editAddress } from "./addressChoice";
 import { addresses, ticked } from "./homeAddress";
 import { markedGap, places } from "./marks";

@@ -1,6 +1,6 @@
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { addressWithFlat, fullName } from "../../shop/addresses/addressLine";
-import { order } from "../../shop/checkout/confirmation";
+import { order } from "../../shop/checkout/confirmation/confirmation";
 import { AddressChooser } from "./AddressChooser";
 import { atPoint, home, openBook, ticked } from "./homeAddress";
 import { places } from "./marks";

@@ -1,6 +1,6 @@
 import type { PayMethod } from "../../records/checkout";
 import { t as own } from "../../script/texts/fixed/checkout";
-import { Choice } from "../../ui/Choice";
+import { Choice } from "../../ui/fields/Choice";
 import { choosePayment, payMethod, prepaidOnly } from "./delivery";
 import { pointChosen } from "./homeAddress";
 import { places } from "./marks";

@@ -10,8 +10,8 @@ import { app } from "../../script/app";
 import { isPrepaidOnly } from "../../shop/cart/isPrepaidOnly";
 import { askCarriers } from "../../shop/checkout/carriers/carrierOffer";
 import { offeredCarriers } from "../../shop/checkout/carriers/carriers";
-import { direct, order, reportAmounts, stored } from "../../shop/checkout/confirmation";
-import type { Written } from "../../shop/checkout/tempOrders";
+import { direct, order, reportAmounts, stored } from "../../shop/checkout/confirmation/confirmation";
+import type { Written } from "../../shop/checkout/tempOrders/tempOrders";
 import { atPoint, confirmed, home, pointMissing } from "./homeAddress";
 
 type Offer =

@@ -1,7 +1,7 @@
 import { computed, signal } from "@preact/signals";
 import type { GiftChoice } from "../../records/goods";
 import { app } from "../../script/app";
-import { direct, order } from "../../shop/checkout/confirmation";
+import { direct, order } from "../../shop/checkout/confirmation/confirmation";
 import { missingGift, upsertGift } from "../../shop/gifts/gifts";
 
 /** Gifts chosen here or already in the cart. */

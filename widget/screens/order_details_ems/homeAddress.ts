@@ -3,7 +3,7 @@ import { computed, signal } from "@preact/signals";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
 import { addressStore } from "../../shop/addresses/addressStore";
-import { order } from "../../shop/checkout/confirmation";
+import { order } from "../../shop/checkout/confirmation/confirmation";
 import { originOf } from "./point/updates";
 
 /** The order goes to a pick-up point. */

@@ -1,11 +1,11 @@
 import { render } from "preact";
+import { siteData } from "../../script/backend/siteData";
 import { firstLoad } from "../../script/session";
-import { siteData } from "../../script/siteData";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { loadCarrierNames } from "../../shop/checkout/carriers/carrierNames";
-import { order } from "../../shop/checkout/confirmation";
-import { PurchaseConfirmation } from "../../shop/checkout/PurchaseConfirmation";
-import { openBigPop } from "../../ui/notice";
+import { order } from "../../shop/checkout/confirmation/confirmation";
+import { PurchaseConfirmation } from "../../shop/checkout/confirmation/PurchaseConfirmation";
+import { openBigPop } from "../../ui/overlays/notice";
 import { AddressSection } from "./AddressSection";
 import { CarrierSection } from "./CarrierSection";
 import { followDestination, readAnew } from "./delivery";

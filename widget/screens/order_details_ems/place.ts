@@ -9,7 +9,7 @@ import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { reportPurchase } from "../../shop/analytics/reportPurchase";
 import { carrierName } from "../../shop/checkout/carriers/carrierNames";
 import { carrierDates } from "../../shop/checkout/carriers/carriers";
-import { flashCart, order, stored } from "../../shop/checkout/confirmation";
+import { flashCart, order, stored } from "../../shop/checkout/confirmation/confirmation";
 import { leadToFault } from "../../shop/checkout/person/PersonForm";
 import { formalOrder, formalOrderInfo, noInvoice, totalAccount } from "../../shop/checkout/placing/formalOrder";
 import { purchase } from "../../shop/checkout/placing/placement";
@@ -17,7 +17,7 @@ import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placin
 import { courierReactions } from "../../shop/checkout/placing/refusals";
 import { giftPlace } from "../../shop/gifts/OrderGifts";
 import { passCashOrder, passPayment } from "../../shop/payment/passPayment";
-import { ScrollToControl } from "../../ui/ScrollToControl";
+import { ScrollToControl } from "../../ui/fields/ScrollToControl";
 import { carrier, deliveryKnown, readAnew } from "./delivery";
 import type { Gap } from "./gaps";
 import { gifts } from "./giftChoice";

@@ -5,7 +5,7 @@ import { openNewAddress } from "../../shop/addresses/openForms";
 import { withCode } from "../../shop/checkout/balance/presaleOrder";
 import { Recipient } from "../../shop/checkout/balance/Recipient";
 import { hasAddress } from "../../shop/checkout/several/receiver";
-import { Loaded } from "../../ui/Loaded";
+import { Loaded } from "../../ui/loading/Loaded";
 import { addresses, confirmAddress, deleteAddress, editAddress, listOpen, loaded, tapped, ticked } from "./addressBook";
 import { listPhone } from "./addressChoice";
 import { params, part } from "./shownOrder";

@@ -2,7 +2,7 @@ import type { TempOrder } from "../../records/checkout";
 import type { Coupon } from "../../records/customer";
 import { app } from "../../script/app";
 import { t } from "../../script/texts/ru_RU/order_details_stage2";
-import { chooseCoupon, couponName, order as held, stored } from "../../shop/checkout/confirmation";
+import { chooseCoupon, couponName, order as held, stored } from "../../shop/checkout/confirmation/confirmation";
 import { BalanceCoupons } from "../../shop/coupons/BalanceCoupons";
 import { couponMoment, rangeColour } from "../../shop/coupons/CouponToTick";
 import { changeCouponModel } from "../../shop/coupons/couponModel";

@@ -7,8 +7,8 @@ import { t } from "../../script/texts/ru_RU/order_details_stage2";
 import { withoutWayBack } from "../../script/withoutWayBack";
 import { addressStore } from "../../shop/addresses/addressStore";
 import { openAddressEdit } from "../../shop/addresses/openForms";
-import { order, stored } from "../../shop/checkout/confirmation";
-import { reading } from "../../ui/reading";
+import { order, stored } from "../../shop/checkout/confirmation/confirmation";
+import { reading } from "../../ui/loading/reading";
 import { addressChoice, addressUpdate } from "./addressChoice";
 import { params, part } from "./shownOrder";
 

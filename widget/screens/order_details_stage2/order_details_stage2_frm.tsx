@@ -4,12 +4,12 @@ import { t } from "../../script/texts/ru_RU/order_details_stage2";
 import { t as personTexts } from "../../script/texts/ru_RU/order_details_zt";
 import { balanceRows, leftToPay } from "../../shop/checkout/balance/balanceAmounts";
 import { ShippingTime } from "../../shop/checkout/balance/ShippingTime";
-import { ConfirmationPage, type ConfirmationParts } from "../../shop/checkout/ConfirmationPage";
-import { order, stored } from "../../shop/checkout/confirmation";
+import { ConfirmationPage, type ConfirmationParts } from "../../shop/checkout/confirmation/ConfirmationPage";
+import { order, stored } from "../../shop/checkout/confirmation/confirmation";
+import { PickupStore } from "../../shop/checkout/confirmation/PickupStore";
 import { OrderedGoods } from "../../shop/checkout/OrderedGoods";
 import { confirmPerson, fields, showPerson } from "../../shop/checkout/person/collector";
 import { PersonForm } from "../../shop/checkout/person/PersonForm";
-import { StoreCard } from "../../shop/checkout/StoreCard";
 import { AddressSection } from "./AddressSection";
 import { confirmAddress, keepAddressBook, tickIsNew } from "./addressBook";
 import { Coupons } from "./Coupons";
@@ -20,7 +20,7 @@ function Receiver() {
   if (!shown || order.value?.distribution !== "PICKUP") return <AddressSection />;
   return (
     <>
-      <StoreCard part={shown} dated={false} />
+      <PickupStore part={shown} dated={false} />
       <PersonForm fields={fields} t={personTexts} />
     </>
   );

@@ -2,7 +2,7 @@
 import { computed } from "@preact/signals";
 import { app } from "../../script/app";
 import { wholeOf } from "../../shop/checkout/balance/presaleOrder";
-import { order } from "../../shop/checkout/confirmation";
+import { order } from "../../shop/checkout/confirmation/confirmation";
 
 export const params = app.params("order_details_stage2_win");
 

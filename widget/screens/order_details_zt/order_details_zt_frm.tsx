@@ -2,13 +2,13 @@ import { render } from "preact";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { t } from "../../script/texts/ru_RU/order_details_zt";
 import { amountRows } from "../../shop/checkout/amounts";
-import { direct, order } from "../../shop/checkout/confirmation";
-import { PurchaseConfirmation } from "../../shop/checkout/PurchaseConfirmation";
+import { direct, order } from "../../shop/checkout/confirmation/confirmation";
+import { PickupStore } from "../../shop/checkout/confirmation/PickupStore";
+import { PurchaseConfirmation } from "../../shop/checkout/confirmation/PurchaseConfirmation";
 import { confirmPerson, fields, saveOnLeave, showPerson } from "../../shop/checkout/person/collector";
 import { PersonForm } from "../../shop/checkout/person/PersonForm";
-import { partOf } from "../../shop/checkout/readOrders";
-import { StoreCard } from "../../shop/checkout/StoreCard";
-import { Choice } from "../../ui/Choice";
+import { partOf } from "../../shop/checkout/tempOrders/readOrders";
+import { Choice } from "../../ui/fields/Choice";
 import { place, readAnew } from "./place";
 
 /** What is collected in a store is paid before. */
@@ -30,7 +30,7 @@ function Collection() {
   if (shown?.distribution !== "PICKUP") return null;
   return (
     <>
-      <StoreCard part={partOf(shown)} />
+      <PickupStore part={partOf(shown)} />
       <PersonForm fields={fields} t={t} onLeave={direct ? saveOnLeave : undefined} />
     </>
   );

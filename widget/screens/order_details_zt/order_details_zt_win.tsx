@@ -1,6 +1,6 @@
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/order_details_zt";
-import { windowPage } from "../../script/windowPage";
 
 const { sort } = app.params("order_details_zt_win");
 

@@ -1,7 +1,7 @@
 /** The tap that places the order: the person is stored first, then the order goes out as it is shown. */
 import { t } from "../../script/texts/ru_RU/order_details_zt";
 import { reportPurchase } from "../../shop/analytics/reportPurchase";
-import { direct, flashCart, order, stored } from "../../shop/checkout/confirmation";
+import { direct, flashCart, order, stored } from "../../shop/checkout/confirmation/confirmation";
 import { personSaved, showPerson } from "../../shop/checkout/person/collector";
 import { formalOrder, formalOrderInfo, noInvoice, noNotes } from "../../shop/checkout/placing/formalOrder";
 import { purchase } from "../../shop/checkout/placing/placement";

@@ -1,5 +1,5 @@
 import type { OrderAmountInfo } from "../../records/payments";
-import { filled } from "../../script/filled";
+import { filled } from "../../script/backend/filled";
 import { amountText, kopecks } from "../../script/formats";
 
 export interface AmountDue {

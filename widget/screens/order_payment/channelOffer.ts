@@ -1,5 +1,5 @@
 import type { ChannelReply, PaymentChannel } from "../../records/payments";
-import { filled } from "../../script/filled";
+import { filled } from "../../script/backend/filled";
 
 export type Channel = "wechat" | "unionpay" | "applepay" | "alipay" | "cmb" | "vorn";
 

@@ -1,10 +1,10 @@
 /** The ways to pay that this customer has, and the one chosen. */
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { readUser } from "../../shop/account/user";
-import { reading } from "../../ui/reading";
+import { reading } from "../../ui/loading/reading";
 import { type Channel, channelOffer } from "./channelOffer";
 
 /** The payment service takes the token in its query as it is stored, enciphered. */

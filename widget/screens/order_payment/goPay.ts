@@ -2,10 +2,10 @@
 import type { Off } from "../../../runtime";
 import type { ApplePayReply, WechatPrepay } from "../../records/payments";
 import { app } from "../../script/app";
-import type { Endpoint } from "../../script/endpoint";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import type { Endpoint } from "../../script/backend/endpoint";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { settings } from "../../script/settings";
 import { mapErrorCode } from "../../script/texts/errorCode";
 import { t } from "../../script/texts/ru_RU/order_payment";

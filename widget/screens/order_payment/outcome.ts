@@ -1,8 +1,8 @@
 /** How the payment ends: on the success screen or the failure screen, above this page. */
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { startLoading } from "../../script/loadingCover";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
+import { startLoading } from "../../script/page/loadingCover";
 import { storePayment } from "../../shop/payment/passPayment";
 import { amount, placed, secondsLeft } from "./payment";
 import { polling } from "./polling";

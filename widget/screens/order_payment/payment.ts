@@ -1,11 +1,11 @@
 /** What is to pay, and how long there is time for it. */
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { blankReply } from "../../shop/checkout/placing/findPlaced";
-import { reading } from "../../ui/reading";
+import { reading } from "../../ui/loading/reading";
 import { amountDue } from "./amountDue";
 
 const params = app.params("order_payment_win");

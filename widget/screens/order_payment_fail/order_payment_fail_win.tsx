@@ -1,5 +1,5 @@
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/order_payment_fail";
-import { windowPage } from "../../script/windowPage";
 import { leaveFailure } from "./leaveFailure";
 
 windowPage({ title: t.payment_title_fail, report: t.payment_fail, back: () => leaveFailure("goRoot") });

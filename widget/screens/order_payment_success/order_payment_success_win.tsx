@@ -1,6 +1,6 @@
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/order_payment_success";
-import { windowPage } from "../../script/windowPage";
 
 const { isfromMyorder } = app.params("order_payment_success_win");
 

@@ -1,14 +1,14 @@
 /** The deleted orders of a period, and the two ways out of the bin. */
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
-import type { Endpoint } from "../../script/endpoint";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import type { Endpoint } from "../../script/backend/endpoint";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { submitForm } from "../../script/submitForm";
 import { t } from "../../script/texts/ru_RU/order_recovery";
 import { type Order, readOrder } from "../../shop/orders/order";
 import { periodQuery } from "../../shop/orders/periods";
-import { pagedList } from "../../ui/pagedList";
+import { pagedList } from "../../ui/loading/pagedList";
 
 const pageSize = 10;
 

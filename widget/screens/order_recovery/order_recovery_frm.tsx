@@ -6,8 +6,8 @@ import { OrderCard, OrderShape, OrderTotals } from "../../shop/orders/OrderCard"
 import { orderStatus, pickupLabels, shortLabels } from "../../shop/orders/orderStatus";
 import { orderYears, PeriodSelect } from "../../shop/orders/PeriodSelect";
 import { CountPanel } from "../../ui/CountPanel";
-import { Empty } from "../../ui/Empty";
-import { ListEnd } from "../../ui/ListEnd";
+import { Empty } from "../../ui/loading/Empty";
+import { ListEnd } from "../../ui/loading/ListEnd";
 import { type BinnedOrder, bin, completelyCancel, period, restoreOrder, searchOrder } from "./bin";
 
 const ways = new Map([

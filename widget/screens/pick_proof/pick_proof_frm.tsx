@@ -9,9 +9,9 @@ import { openVoucher } from "../../shop/vouchers/openVoucher";
 import { StoreNotice, VoucherCode } from "../../shop/vouchers/VoucherCode";
 import { isSpent, type Voucher } from "../../shop/vouchers/voucher";
 import { CountPanel, SearchField } from "../../ui/CountPanel";
-import { Empty } from "../../ui/Empty";
-import { ListEnd } from "../../ui/ListEnd";
-import { Select } from "../../ui/Select";
+import { Select } from "../../ui/fields/Select";
+import { Empty } from "../../ui/loading/Empty";
+import { ListEnd } from "../../ui/loading/ListEnd";
 import { fields, prompts, type SearchKind, searchBy, searchOrder, vouchers } from "./vouchers";
 import "./pick_proof.css";
 

@@ -1,6 +1,6 @@
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/pick_proof";
-import { windowPage } from "../../script/windowPage";
 
 app.on("appear", () => app.events.send("pickPoofOperation"));
 

@@ -1,12 +1,12 @@
 /** The customer's vouchers, and the search in them: by one thing at a time. */
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { reloadMark } from "../../script/reloadMark";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
+import { reloadMark } from "../../script/page/reloadMark";
 import { t } from "../../script/texts/ru_RU/pick_proof";
 import { readVoucher, type Voucher } from "../../shop/vouchers/voucher";
-import { pagedList } from "../../ui/pagedList";
+import { pagedList } from "../../ui/loading/pagedList";
 
 const pageSize = 10;
 const nothing = { orderId: "", status: "", storeName: "" };

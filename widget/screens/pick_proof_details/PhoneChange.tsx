@@ -2,8 +2,8 @@ import { useState } from "preact/hooks";
 import { app } from "../../script/app";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t } from "../../script/texts/ru_RU/pick_proof_details";
-import { FloatingInput } from "../../ui/FloatingInput";
-import { CancelOrConfirm, Sheet } from "../../ui/Sheet";
+import { FloatingInput } from "../../ui/fields/FloatingInput";
+import { CancelOrConfirm, Sheet } from "../../ui/overlays/Sheet";
 import { editPickProofPhoneNum, phone } from "./details";
 
 const phoneLength = 12;

@@ -1,9 +1,9 @@
 /** The voucher, the way to its store, and a new code for another phone. */
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { permitted } from "../../script/host";
-import { newDataRequest } from "../../script/requests";
 import { submitForm } from "../../script/submitForm";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t as requests } from "../../script/texts/fixed/requests";
@@ -12,7 +12,7 @@ import { storeAreas } from "../../shop/regions/regionFiles";
 import { namesOf } from "../../shop/regions/regions";
 import { openStore } from "../../shop/stores/openStore";
 import { readVoucher, type Voucher } from "../../shop/vouchers/voucher";
-import { reading } from "../../ui/reading";
+import { reading } from "../../ui/loading/reading";
 
 const { orderId, pickupCode: pickupId } = app.params("pick_proof_details_win");
 

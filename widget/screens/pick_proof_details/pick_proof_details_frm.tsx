@@ -7,7 +7,7 @@ import type { StatusLabels } from "../../shop/orders/orderStatus";
 import { StoreNotice, VoucherCode } from "../../shop/vouchers/VoucherCode";
 import type { Code, Voucher } from "../../shop/vouchers/voucher";
 import { Fact, Facts } from "../../ui/Facts";
-import { Loaded, Missing } from "../../ui/Loaded";
+import { Loaded, Missing } from "../../ui/loading/Loaded";
 import { Sign } from "../../ui/Sign";
 import { details, openStoreDetails, phone, replaced, storeAddress } from "./details";
 import { PhoneChange } from "./PhoneChange";

@@ -1,6 +1,6 @@
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/pick_proof_details";
-import { windowPage } from "../../script/windowPage";
 
 windowPage({
   title: t.pick_proof_details,

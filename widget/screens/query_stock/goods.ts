@@ -2,13 +2,13 @@
 import { signal } from "@preact/signals";
 import type { ColorChip, ProductDetail, SkuRow } from "../../records/goods";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { t } from "../../script/texts/ru_RU/commodity_details";
 import { type SkuChoice, type SkuOption, skuChoice } from "../../shop/sku/skuChoice";
 import { type Thresholds, thresholdsOf } from "../../shop/stock/stockLevel";
-import { reading } from "../../ui/reading";
+import { reading } from "../../ui/loading/reading";
 
 const { key1: productCode = "", productId } = app.params("query_stock_win");
 

@@ -8,14 +8,14 @@ import { colourChips } from "../../shop/sku/colourChips";
 import { offerOf } from "../../shop/sku/offer";
 import { SizeHelp } from "../../shop/sku/SizeHelp";
 import { SkuChips } from "../../shop/sku/SkuChips";
-import { FloatingInput } from "../../ui/FloatingInput";
-import { Loaded } from "../../ui/Loaded";
-import { Retry } from "../../ui/Retry";
+import { FloatingInput } from "../../ui/fields/FloatingInput";
+import { Loaded } from "../../ui/loading/Loaded";
+import { Retry } from "../../ui/loading/Retry";
 import { Sign } from "../../ui/Sign";
 import { type Goods, goods, pictures, stockService } from "./goods";
 import { origin, switchNearMe } from "./nearMe";
 import "./query_stock.css";
-import { leaveField } from "../../ui/leaveField";
+import { leaveField } from "../../ui/fields/leaveField";
 import { Results } from "./Results";
 import { queryStore, storeName } from "./stockSearch";
 

@@ -2,16 +2,16 @@
 import { signal } from "@preact/signals";
 import type { StoreStockEntry } from "../../records/stores";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { t as fixed } from "../../script/texts/fixed/stores";
 import { t } from "../../script/texts/ru_RU/commodity_details";
 import { t as addresses } from "../../script/texts/ru_RU/new_address";
 import { pickRegion } from "../../shop/regions/pickRegion";
 import { storeAreas } from "../../shop/regions/regionFiles";
 import { areaTree, type Region } from "../../shop/regions/regions";
-import { reader } from "../../ui/reading";
+import { reader } from "../../ui/loading/reading";
 import { goods } from "./goods";
 import { origin } from "./nearMe";
 

@@ -4,9 +4,9 @@ import { app } from "../../script/app";
 import { t } from "../../script/texts/ru_RU/region";
 import { provinces } from "../../shop/regions/regionFiles";
 import type { Region } from "../../shop/regions/regions";
-import { Choice } from "../../ui/Choice";
-import { Loaded } from "../../ui/Loaded";
-import { reading } from "../../ui/reading";
+import { Choice } from "../../ui/fields/Choice";
+import { Loaded } from "../../ui/loading/Loaded";
+import { reading } from "../../ui/loading/reading";
 
 const regions = reading(provinces);
 const current = app.shared.get("localProvince");

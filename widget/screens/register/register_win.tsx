@@ -1,4 +1,4 @@
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/fixed/login";
-import { windowPage } from "../../script/windowPage";
 
 windowPage({ title: "", report: t.register });

@@ -1,4 +1,4 @@
-import { filled } from "../../script/filled";
+import { filled } from "../../script/backend/filled";
 import { t } from "../../script/texts/fixed/search";
 import type { ProductsPage } from "../../shop/listing/browsing";
 import { readCards } from "../../shop/products/card";

@@ -2,8 +2,8 @@
 import { render } from "preact";
 import type { ListingConditions } from "../../records/listing";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { browsing } from "../../shop/listing/browsing";
 import { CountBar } from "../../shop/listing/CountBar";
 import { FilterLayer } from "../../shop/listing/FilterLayer";

@@ -1,6 +1,6 @@
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/fixed/search";
-import { windowPage } from "../../script/windowPage";
 
 const { keyword = "" } = app.params("search_result_win");
 

@@ -6,8 +6,8 @@ import { t } from "../../script/texts/ru_RU/see_after_sales_exchange_goods";
 import { LineCard } from "../../shop/orders/LineCard";
 import { areaNames } from "../../shop/regions/regionFiles";
 import { Fact, Facts } from "../../ui/Facts";
-import { Retry } from "../../ui/Retry";
-import { reading } from "../../ui/reading";
+import { Retry } from "../../ui/loading/Retry";
+import { reading } from "../../ui/loading/reading";
 import { type Exchange, type Place, regionCodes } from "./exchange";
 
 /** A street without its town would mislead: the line waits for the names. */

@@ -1,5 +1,5 @@
 /** An exchange has two legs, the goods that go back and the order that replaces them; one of them tells its status. */
-import { filled } from "../../script/filled";
+import { filled } from "../../script/backend/filled";
 import { t } from "../../script/texts/ru_RU/see_after_sales_exchange_goods";
 import { wayBackLabels } from "../../shop/aftersales/refundStatus";
 import type { StatusLabels } from "../../shop/orders/orderStatus";

@@ -1,13 +1,13 @@
 /** The exchange that is shown, and what the customer does with it. */
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { submitForm } from "../../script/submitForm";
 import { t as requests } from "../../script/texts/fixed/requests";
 import { t } from "../../script/texts/ru_RU/see_after_sales_exchange_goods";
 import { trackingForm } from "../../shop/aftersales/record/TrackingForm";
 import { submitQuestion } from "../../shop/aftersales/submitQuestion";
-import { reading } from "../../ui/reading";
+import { reading } from "../../ui/loading/reading";
 import { readExchange } from "./exchange";
 
 const { id } = app.params("see_after_sales_exchange_goods_win");

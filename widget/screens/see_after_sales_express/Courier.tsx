@@ -5,7 +5,7 @@ import { settings } from "../../script/settings";
 import { t } from "../../script/texts/fixed/returns";
 import { openFaq } from "../../shop/aftersales/openFaq";
 import type { CourierCost } from "../../shop/aftersales/record/offers";
-import { openCallCourierPop } from "../../ui/notice";
+import { openCallCourierPop } from "../../ui/overlays/notice";
 import "./Courier.css";
 
 /** The carrier tells by the client number who pays. */

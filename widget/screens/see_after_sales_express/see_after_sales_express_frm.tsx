@@ -16,7 +16,7 @@ import { returnOffers } from "../../shop/aftersales/record/offers";
 import { RecordButtons } from "../../shop/aftersales/record/RecordButtons";
 import { TrackingForm, trackingForm } from "../../shop/aftersales/record/TrackingForm";
 import { Fact, Facts } from "../../ui/Facts";
-import { reading } from "../../ui/reading";
+import { reading } from "../../ui/loading/reading";
 import { CourierInstructions, callCourier } from "./Courier";
 
 const { id, returnSuccessInfo } = app.params("see_after_sales_express_win");

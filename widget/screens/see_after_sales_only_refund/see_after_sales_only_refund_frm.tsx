@@ -15,7 +15,7 @@ import { loadClaim } from "../../shop/aftersales/record/loadClaim";
 import { refundOffers } from "../../shop/aftersales/record/offers";
 import { RecordButtons } from "../../shop/aftersales/record/RecordButtons";
 import { Fact, Facts } from "../../ui/Facts";
-import { reading } from "../../ui/reading";
+import { reading } from "../../ui/loading/reading";
 
 const { id, refundSuccessInfo } = app.params("see_after_sales_only_refund_win");
 

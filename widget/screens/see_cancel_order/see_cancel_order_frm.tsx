@@ -1,7 +1,7 @@
 /** The cancellation of an order that was to be paid at the door. */
 import { render } from "preact";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
+import * as api from "../../script/backend/endpoints";
 import { formatDate } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/see_cancel_order";
 import { CancellationRecord } from "../../shop/aftersales/forms/CancellationRecord";
@@ -9,7 +9,7 @@ import { CancelledOrder } from "../../shop/aftersales/forms/cancellation";
 import { readRecord } from "../../shop/aftersales/readRecord";
 import { claimOfLine } from "../../shop/aftersales/record/loadClaim";
 import { Fact, Facts } from "../../ui/Facts";
-import { reading } from "../../ui/reading";
+import { reading } from "../../ui/loading/reading";
 
 const { detailId } = app.params("see_cancel_order_win");
 const blank = { orderId: "", creationTime: 0, refundId: "", reason: "", refundDesc: "", payMethod: "" };

@@ -11,7 +11,7 @@ import { leaveRecord } from "../../shop/aftersales/record/leaveRecord";
 import { claimOfLine, loadClaim } from "../../shop/aftersales/record/loadClaim";
 import { RecordButtons } from "../../shop/aftersales/record/RecordButtons";
 import { Fact, Facts } from "../../ui/Facts";
-import { reading } from "../../ui/reading";
+import { reading } from "../../ui/loading/reading";
 
 const { id, detailId = "", refundStatusInfo } = app.params("see_refund_win");
 

@@ -1,7 +1,7 @@
 /** The cancellation of a whole order that was paid online. */
 import { render } from "preact";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
+import * as api from "../../script/backend/endpoints";
 import { formatDate } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/see_whole_cancel_order";
 import { Amount } from "../../shop/aftersales/Amount";
@@ -9,7 +9,7 @@ import { CancellationRecord } from "../../shop/aftersales/forms/CancellationReco
 import { blankLines, CancelledLines } from "../../shop/aftersales/forms/cancellation";
 import { readRecord } from "../../shop/aftersales/readRecord";
 import { Fact, Facts } from "../../ui/Facts";
-import { reading } from "../../ui/reading";
+import { reading } from "../../ui/loading/reading";
 
 const { wholeRefundId } = app.params("see_whole_cancel_order_win");
 const record = reading(() =>

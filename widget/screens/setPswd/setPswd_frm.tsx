@@ -2,7 +2,7 @@
 import { signal } from "@preact/signals";
 import { render } from "preact";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
+import * as api from "../../script/backend/endpoints";
 import { settings } from "../../script/settings";
 import { t } from "../../script/texts/fixed/login";
 import { AccountForm, type Outcome } from "../../shop/account/AccountForm";

@@ -1,3 +1,3 @@
-import { windowPage } from "../../script/windowPage";
+import { windowPage } from "../../script/page/windowPage";
 
 windowPage({ title: "", report: false });

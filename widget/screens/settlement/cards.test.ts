@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { TempOrder, TempSubOrder } from "../../records/checkout";
-import { partOf } from "../../shop/checkout/readOrders";
-import { sampleOrder } from "../../shop/checkout/sampleOrder";
+import { partOf } from "../../shop/checkout/tempOrders/readOrders";
+import { sampleOrder } from "../../shop/checkout/tempOrders/sampleOrder";
 import { cardsOf, couponsBeside, destinationOf, firstGap, type ToldCarrier } from "./cards";
 
 const now = new Date(2024, 4, 7, 12).getTime();

@@ -3,8 +3,8 @@ import type { CarrierOption, TempOrder, TempSubOrder } from "../../records/check
 import type { GiftChoice, GiftOffer } from "../../records/goods";
 import { t } from "../../script/texts/ru_RU/settlement";
 import { carrierDates, plannedDates } from "../../shop/checkout/carriers/carriers";
-import { partOf } from "../../shop/checkout/readOrders";
 import { collectorOf, goesToPoint, hasAddress } from "../../shop/checkout/several/receiver";
+import { partOf } from "../../shop/checkout/tempOrders/readOrders";
 import { missingGift } from "../../shop/gifts/gifts";
 
 /** The carrier that an order's own page has stored. */

@@ -6,8 +6,8 @@ import type { GiftChoice } from "../../records/goods";
 import { app } from "../../script/app";
 import { addressStore } from "../../shop/addresses/addressStore";
 import { noInvoice } from "../../shop/checkout/placing/formalOrder";
-import { partOf } from "../../shop/checkout/readOrders";
-import { startedOrders, tempOrders } from "../../shop/checkout/tempOrders";
+import { partOf } from "../../shop/checkout/tempOrders/readOrders";
+import { startedOrders, tempOrders } from "../../shop/checkout/tempOrders/tempOrders";
 import { appliedCoupon } from "../../shop/coupons/appliedCoupon";
 import { cardsOf, destinationOf, type ToldCarrier } from "./cards";
 

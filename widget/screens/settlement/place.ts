@@ -10,7 +10,7 @@ import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placin
 import { checkoutReactions } from "../../shop/checkout/placing/refusals";
 import { giftPlace } from "../../shop/gifts/OrderGifts";
 import { storePayment } from "../../shop/payment/passPayment";
-import { ScrollToControl } from "../../ui/ScrollToControl";
+import { ScrollToControl } from "../../ui/fields/ScrollToControl";
 import { firstGap, type Gap } from "./cards";
 import { cards, gifts, invoice, orders, params, readOrders, stored } from "./checkoutState";
 

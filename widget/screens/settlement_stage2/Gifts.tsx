@@ -4,8 +4,8 @@ import { money } from "../../shop/checkout/balance/balanceAmounts";
 import { Recipient } from "../../shop/checkout/balance/Recipient";
 import { upsertGift } from "../../shop/gifts/gifts";
 import { OrderGifts } from "../../shop/gifts/OrderGifts";
-import { Choice } from "../../ui/Choice";
-import { CancelOrConfirm, Sheet } from "../../ui/Sheet";
+import { Choice } from "../../ui/fields/Choice";
+import { CancelOrConfirm, Sheet } from "../../ui/overlays/Sheet";
 import { batch, giftAddress, giftChoice, gifts } from "./balanceState";
 import { asked, markedGap, placeOf } from "./place";
 

@@ -5,7 +5,7 @@ import type { GiftChoice } from "../../records/goods";
 import { app } from "../../script/app";
 import { t as own } from "../../script/texts/fixed/checkout";
 import { t } from "../../script/texts/ru_RU/settlement_stage2";
-import { startedOrders, tempOrders } from "../../shop/checkout/tempOrders";
+import { startedOrders, tempOrders } from "../../shop/checkout/tempOrders/tempOrders";
 import { batchOf } from "./batch";
 import { loadSlots } from "./sameDay/deliveryTimes";
 

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import type { Distribution } from "../../records/cart";
 import type { TempOrder } from "../../records/checkout";
-import { partOf } from "../../shop/checkout/readOrders";
-import { sampleLine, sampleOrder, samplePrice } from "../../shop/checkout/sampleOrder";
+import { partOf } from "../../shop/checkout/tempOrders/readOrders";
+import { sampleLine, sampleOrder, samplePrice } from "../../shop/checkout/tempOrders/sampleOrder";
 import { takeGift } from "../../shop/gifts/gifts";
 import { balanceOrder } from "./balanceOrder";
 import { batchOf, firstGap, type Settled } from "./batch";

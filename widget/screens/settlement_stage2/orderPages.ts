@@ -3,7 +3,7 @@ import type { OrderInvoice } from "../../records/checkout";
 import { app } from "../../script/app";
 import { withPerson } from "../../shop/checkout/person/person";
 import { placing } from "../../shop/checkout/placing/placeOrder";
-import { partOf } from "../../shop/checkout/readOrders";
+import { partOf } from "../../shop/checkout/tempOrders/readOrders";
 import { heldCoupon } from "./balanceOrder";
 import { couponChosen, orders, readAnew, showAnew, stored } from "./balanceState";
 import type { Card } from "./batch";

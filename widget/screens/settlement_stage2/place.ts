@@ -7,7 +7,7 @@ import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placin
 import { checkoutReactions } from "../../shop/checkout/placing/refusals";
 import { giftPlace } from "../../shop/gifts/OrderGifts";
 import { passPayment } from "../../shop/payment/passPayment";
-import { ScrollToControl } from "../../ui/ScrollToControl";
+import { ScrollToControl } from "../../ui/fields/ScrollToControl";
 import { balanceOrder } from "./balanceOrder";
 import {
   batch,

@@ -1,7 +1,7 @@
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/settlement_stage2";
-import { windowPage } from "../../script/windowPage";
 
 const title = signal(t.title);
 app.messages.on("changeTitle", (told) => {

@@ -5,7 +5,7 @@ import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { cartCount } from "../../shop/menu/menuData";
 import { TabBar } from "../../shop/menu/TabBar";
-import { Empty } from "../../ui/Empty";
+import { Empty } from "../../ui/loading/Empty";
 import { CartBanner } from "./banner/CartBanner";
 import { load } from "./cartRequests";
 import { cart, editing, isFilled, phase } from "./cartState";

@@ -3,8 +3,8 @@
 import { batch } from "@preact/signals";
 import type { BundleCheckResult, CartLine } from "../../records/cart";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { inOrder, newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { inOrder, newDataRequest } from "../../script/backend/requests";
 import { signedIn } from "../../script/session";
 import { mapErrorCode } from "../../script/texts/errorCode";
 import { t } from "../../script/texts/ru_RU/shop_cart";

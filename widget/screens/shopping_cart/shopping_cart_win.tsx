@@ -1,7 +1,7 @@
 import { app } from "../../script/app";
-import { siteData } from "../../script/siteData";
+import { siteData } from "../../script/backend/siteData";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/shop_cart";
-import { windowPage } from "../../script/windowPage";
 
 app.host("preloadMenu");
 if (app.params("shopping_cart_win").ecid !== undefined) app.shared.set("CartRoot", "YES");

@@ -1,8 +1,8 @@
 /** Products like one that can't be bought from the cart just now. */
 import { render } from "preact";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { t as own } from "../../script/texts/fixed/listing";
 import { t } from "../../script/texts/ru_RU/similar_page";
 import type { HeartManner } from "../../shop/favourites/changeFavourite";
@@ -12,9 +12,9 @@ import { readCards } from "../../shop/products/card";
 import { openProduct } from "../../shop/products/openProduct";
 import { ProductTile, TileShapes } from "../../shop/products/ProductTile";
 import { productFile } from "../../shop/products/productFiles";
-import { Empty } from "../../ui/Empty";
-import { Loaded } from "../../ui/Loaded";
-import { reading } from "../../ui/reading";
+import { Empty } from "../../ui/loading/Empty";
+import { Loaded } from "../../ui/loading/Loaded";
+import { reading } from "../../ui/loading/reading";
 
 const { key1: code, key2: gDept, key3: intenCode, key4: productCode } = app.params("similar_page_win");
 

@@ -1,4 +1,4 @@
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/store_details";
-import { windowPage } from "../../script/windowPage";
 
 windowPage({ title: t.title, report: false });

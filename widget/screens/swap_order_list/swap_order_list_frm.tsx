@@ -3,7 +3,7 @@ import { render } from "preact";
 import { t } from "../../script/texts/ru_RU/swap_order_list";
 import { TabBar } from "../../shop/menu/TabBar";
 import { CountPanel } from "../../ui/CountPanel";
-import { Select } from "../../ui/Select";
+import { Select } from "../../ui/fields/Select";
 
 render(
   <>

@@ -1,6 +1,6 @@
 import { app } from "../../script/app";
+import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/swap_order_list";
-import { windowPage } from "../../script/windowPage";
 
 /** The host's analytics hear of this page so much later than of the others. */
 const reportDelay = 200;

@@ -2,18 +2,18 @@
 import { render } from "preact";
 import type { WholeOrderRefundApplication, WholeRefundInfo } from "../../records/aftersales";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { amountText } from "../../script/formats";
-import { newDataRequest } from "../../script/requests";
 import { t } from "../../script/texts/ru_RU/whole_cancel_order";
 import { blankLines, CancelledLines, CancelledOrder, commentField } from "../../shop/aftersales/forms/cancellation";
 import { RefundAmount } from "../../shop/aftersales/forms/RefundAmount";
 import { type Grounds, RefundForm } from "../../shop/aftersales/forms/RefundForm";
 import { readRecord } from "../../shop/aftersales/readRecord";
 import { readReasons } from "../../shop/aftersales/reasons";
-import { Loaded } from "../../ui/Loaded";
-import { reading } from "../../ui/reading";
+import { Loaded } from "../../ui/loading/Loaded";
+import { reading } from "../../ui/loading/reading";
 
 const { orderId, detailId } = app.params("whole_cancel_order_win");
 const blank: WholeRefundInfo = { orderDate: 0, refundMoney: Number.NaN, orderInfo: blankLines };

@@ -1,6 +1,6 @@
 import { useState } from "preact/hooks";
 import { t } from "../../script/texts/fixed/login";
-import { Field } from "../../ui/Field";
+import { Field } from "../../ui/fields/Field";
 import "./fields.css";
 
 interface PasswordFieldProps {

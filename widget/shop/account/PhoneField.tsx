@@ -1,6 +1,6 @@
 import type { TargetedKeyboardEvent } from "preact";
 import { t } from "../../script/texts/fixed/login";
-import { Field } from "../../ui/Field";
+import { Field } from "../../ui/fields/Field";
 import { displayNumber, isPhoneNumber, longestNumber, plainNumber } from "./phone";
 import "./fields.css";
 

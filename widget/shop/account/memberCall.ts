@@ -1,9 +1,9 @@
 /** Calls of the member service. They are signed with a secret; the shop's token takes no part in them. */
 import { app } from "../../script/app";
-import type { Endpoint } from "../../script/endpoint";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { type FullReply, newDataRequest } from "../../script/requests";
+import type { Endpoint } from "../../script/backend/endpoint";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { type FullReply, newDataRequest } from "../../script/backend/requests";
 import { settings } from "../../script/settings";
 import { t } from "../../script/texts/fixed/requests";
 import { buildSign } from "./digests";

@@ -1,6 +1,6 @@
 import type { ShippingAddress } from "../../records/customer";
-import { Choice } from "../../ui/Choice";
 import { Fold } from "../../ui/Fold";
+import { Choice } from "../../ui/fields/Choice";
 import { addressLine, fullName, phoneOf } from "./addressLine";
 import { mostAddresses } from "./addressStore";
 import "./addresses.css";

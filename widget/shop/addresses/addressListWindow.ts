@@ -1,6 +1,6 @@
 import { app } from "../../script/app";
-import type { AppEvents } from "../../script/events";
-import { windowPage } from "../../script/windowPage";
+import type { AppEvents } from "../../script/contracts/events";
+import { windowPage } from "../../script/page/windowPage";
 
 /** A window over a list of addresses: every way back tells the screens beneath which address was added here last. */
 export function addressListWindow(options: { title: string; start?: "full" }): void {

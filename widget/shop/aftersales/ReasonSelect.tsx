@@ -1,9 +1,9 @@
 import type { AfterSalesReason } from "../../records/aftersales";
 import { t as controls } from "../../script/texts/fixed/controls";
-import { Retry } from "../../ui/Retry";
-import type { Reading } from "../../ui/reading";
-import { didNotCome } from "../../ui/reading";
-import { Select } from "../../ui/Select";
+import { Select } from "../../ui/fields/Select";
+import { Retry } from "../../ui/loading/Retry";
+import type { Reading } from "../../ui/loading/reading";
+import { didNotCome } from "../../ui/loading/reading";
 
 interface ReasonSelectProps {
   label: string;

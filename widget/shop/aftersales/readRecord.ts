@@ -1,7 +1,7 @@
 import { app } from "../../script/app";
-import type { Endpoint } from "../../script/endpoint";
-import { filled, isRecord } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import type { Endpoint } from "../../script/backend/endpoint";
+import { filled, isRecord } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { t } from "../../script/texts/fixed/requests";
 
 /** The one record of a reply, by its id. One that is absent, or lacks what the caller `needs`, is a failed request. */

@@ -1,7 +1,7 @@
 import type { AfterSalesReason } from "../../records/aftersales";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 
 /** Their names mislead: the second is the list for a refund without a return. */
 const lists = { return: api.refundReason, refund: api.salesReturnReason, unshipped: api.acquireRefundReason };

@@ -1,6 +1,6 @@
 /** What the back end knows of a line for after-sales. */
 import type { ClaimedGoods, RefundInfo } from "../../records/aftersales";
-import * as api from "../../script/endpoints";
+import * as api from "../../script/backend/endpoints";
 import { readRecord } from "./readRecord";
 
 export const blankGoods: ClaimedGoods = { productCode: "", colorCode: "", name: "", styleText: "", sizeText: "" };

@@ -1,7 +1,7 @@
 import type { CartInsertLine } from "../../records/cart";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { t } from "../../script/texts/fixed/requests";
 
 /** Puts goods into the cart; true when they are in it. A refusal is told in the back end's words. */

@@ -1,5 +1,5 @@
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 
 /** Whether a product is known not to be paid on delivery. The answer doesn't name it, so each is asked for alone. */
 export async function isPrepaidOnly(productCode: string): Promise<boolean> {

@@ -1,7 +1,7 @@
 import { app } from "../../script/app";
-import { siteData } from "../../script/siteData";
+import { siteData } from "../../script/backend/siteData";
 import { t } from "../../script/texts/fixed/orderStart";
-import { openBigPop } from "../../ui/notice";
+import { openBigPop } from "../../ui/overlays/notice";
 
 /**
  * Whether the retailer has stopped all purchases for a while; the customer is told so.

@@ -5,8 +5,8 @@
 import type { TempOrderIdGroup } from "../../records/checkout";
 import type { PresaleInfo } from "../../records/goods";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { buyNowOrder, type Purchase } from "./buyNow";
 
 type Reserved = Pick<Purchase, "productCode" | "productId" | "quantity" | "distribution" | "store">;

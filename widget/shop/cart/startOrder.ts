@@ -1,8 +1,8 @@
 import type { CheckoutSource, StockQueryItem, TempOrderIdGroup, TempOrderRequest } from "../../records/checkout";
 import type { GiftChoice } from "../../records/goods";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { t as common } from "../../script/texts/fixed/dialogs";
 import { t } from "../../script/texts/fixed/orderStart";
 import { confirmationWindow } from "./confirmationWindow";

@@ -1,8 +1,8 @@
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
-import * as api from "../../script/dataFiles";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/dataFiles";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { kAPP_AREA_VERSION } from "../../script/settings";
 import { SafeHtml } from "../../ui/SafeHtml";
 import { areaTipPath } from "./areaTipPath";

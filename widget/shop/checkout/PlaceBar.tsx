@@ -1,7 +1,7 @@
 import { t as own } from "../../script/texts/fixed/checkout";
-import { Retry } from "../../ui/Retry";
+import { Retry } from "../../ui/loading/Retry";
 import { placing } from "./placing/placeOrder";
-import type { TempOrders } from "./tempOrders";
+import type { TempOrders } from "./tempOrders/tempOrders";
 
 /** A placed order is gone from where these are read: nothing is wrong with it then. */
 export const isStale = (stored: TempOrders) => stored.stale.value && placing.value !== "done";

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { TempOrderPrice } from "../../records/checkout";
 import { amountRows } from "./amounts";
-import { samplePrice } from "./sampleOrder";
+import { samplePrice } from "./tempOrders/sampleOrder";
 
 const t = {
   goods_amount: "goods",

@@ -1,5 +1,5 @@
 /** The picture blocks that the retailer's content system publishes in component files. */
-import { filled, isRecord } from "../../script/filled";
+import { filled, isRecord } from "../../script/backend/filled";
 
 interface Period {
   /** 0 is no bound. */

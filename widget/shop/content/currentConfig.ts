@@ -1,8 +1,8 @@
 /** The page configuration as of this moment: the time in its address gets it past every cache. */
 import type { CmsMobileConfig } from "../../records/site";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
-import { siteData } from "../../script/siteData";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
+import { siteData } from "../../script/backend/siteData";
 
 const fileOfNow = () => ({ ...api.getDataFile, path: `${api.getDataFile.path}?${Date.now()}` });
 

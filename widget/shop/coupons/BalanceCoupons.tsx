@@ -1,7 +1,7 @@
 import { useState } from "preact/hooks";
 import type { TempOrder } from "../../records/checkout";
 import type { Coupon } from "../../records/customer";
-import { CancelOrConfirm, Sheet } from "../../ui/Sheet";
+import { CancelOrConfirm, Sheet } from "../../ui/overlays/Sheet";
 import { appliedCoupon } from "./appliedCoupon";
 import type { CouponChoice } from "./CouponChooser";
 import { CouponToTick, type TickTexts } from "./CouponToTick";

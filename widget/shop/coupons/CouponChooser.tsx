@@ -2,7 +2,7 @@ import { useState } from "preact/hooks";
 import type { TempOrder } from "../../records/checkout";
 import type { Coupon } from "../../records/customer";
 import { app } from "../../script/app";
-import { Choice } from "../../ui/Choice";
+import { Choice } from "../../ui/fields/Choice";
 import { CouponSheet } from "./CouponSheet";
 import type { RedeemTexts } from "./redeemCode";
 import { usable } from "./usable";

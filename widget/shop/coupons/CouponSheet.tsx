@@ -1,5 +1,5 @@
 import type { Coupon } from "../../records/customer";
-import { Sheet } from "../../ui/Sheet";
+import { Sheet } from "../../ui/overlays/Sheet";
 import type { CouponTexts } from "./CouponChooser";
 import { CouponList } from "./CouponList";
 import { changeCouponModel } from "./couponModel";

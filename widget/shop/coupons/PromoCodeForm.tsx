@@ -1,7 +1,7 @@
 import { signal } from "@preact/signals";
 import { useState } from "preact/hooks";
 import { app } from "../../script/app";
-import { FloatingInput } from "../../ui/FloatingInput";
+import { FloatingInput } from "../../ui/fields/FloatingInput";
 import { type RedeemTexts, redeemCode } from "./redeemCode";
 import "./coupons.css";
 

@@ -1,8 +1,8 @@
 import type { ReplyEnvelope } from "../../records/envelope";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { t as requests } from "../../script/texts/fixed/requests";
 
 export interface RedeemTexts {

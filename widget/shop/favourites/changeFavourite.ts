@@ -1,8 +1,8 @@
 /** Putting a product among the favourites and taking it out; the host keeps a copy of them and hears of each change. */
 import type { ReplyEnvelope } from "../../records/envelope";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { requireSignIn } from "../../script/session";
 import { isFavourite, setMark } from "./marks";
 

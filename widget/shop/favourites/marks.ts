@@ -1,9 +1,9 @@
 /** Which products this page knows to be among the customer's favourites. */
 import { type Signal, signal } from "@preact/signals";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { signedIn } from "../../script/session";
 
 /** A signal for each product: a heart that changes draws no other. */

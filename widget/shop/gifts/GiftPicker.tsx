@@ -1,7 +1,7 @@
 import { useMemo } from "preact/hooks";
 import type { GiftChoice, GiftOffer, GiftSku } from "../../records/goods";
 import { app } from "../../script/app";
-import { CancelOrConfirm, Sheet } from "../../ui/Sheet";
+import { CancelOrConfirm, Sheet } from "../../ui/overlays/Sheet";
 import { getPicUrl } from "../products/pictures";
 import { SkuChips } from "../sku/SkuChips";
 import { skuChoice } from "../sku/skuChoice";

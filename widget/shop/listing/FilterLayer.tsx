@@ -1,8 +1,8 @@
 import { useState } from "preact/hooks";
 import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/ru_RU/list_of_goods";
-import { Retry } from "../../ui/Retry";
-import { Sheet } from "../../ui/Sheet";
+import { Retry } from "../../ui/loading/Retry";
+import { Sheet } from "../../ui/overlays/Sheet";
 import type { Browsing } from "./browsing";
 import { ColourPanel, PricePanel, SizePanel, StylePanel } from "./FilterPanels";
 import { counts, type Filters, noFilters } from "./filters";

@@ -1,7 +1,7 @@
 /** The four tabs of the filter layer. */
 import { useState } from "preact/hooks";
 import { t } from "../../script/texts/ru_RU/list_of_goods";
-import { Sheet } from "../../ui/Sheet";
+import { Sheet } from "../../ui/overlays/Sheet";
 import { Sign } from "../../ui/Sign";
 import type { FilterOptions } from "./browsing";
 import { type FilterGroup, type Filters, priceBands, priceDigits, withBand, withTapped } from "./filters";

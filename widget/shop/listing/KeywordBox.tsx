@@ -1,6 +1,6 @@
 import type { Signal } from "@preact/signals";
 import { useRef } from "preact/hooks";
-import "../../script/keyboard";
+import "../../script/page/keyboard";
 import { t as own } from "../../script/texts/fixed/listing";
 import { t } from "../../script/texts/ru_RU/list_of_goods";
 import { Sign } from "../../ui/Sign";

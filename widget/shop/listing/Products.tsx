@@ -1,7 +1,7 @@
 import { t as own } from "../../script/texts/fixed/listing";
 import { t } from "../../script/texts/ru_RU/list_of_goods";
-import { Empty } from "../../ui/Empty";
-import { ListEnd } from "../../ui/ListEnd";
+import { Empty } from "../../ui/loading/Empty";
+import { ListEnd } from "../../ui/loading/ListEnd";
 import type { HeartManner } from "../favourites/changeFavourite";
 import { Heart } from "../favourites/Heart";
 import { ProductTile, TileShapes } from "../products/ProductTile";

@@ -2,7 +2,7 @@
 import { signal } from "@preact/signals";
 import type { ColourOption, ListingConditions, MarkOption, SizeOption } from "../../records/listing";
 import { signedIn } from "../../script/session";
-import { pagedList } from "../../ui/pagedList";
+import { pagedList } from "../../ui/loading/pagedList";
 import { askMarks } from "../favourites/marks";
 import type { Card } from "../products/card";
 import { conditionsOf, noFilters } from "./filters";

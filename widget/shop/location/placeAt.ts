@@ -1,7 +1,7 @@
 import type { Position } from "../../../runtime";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { settings } from "../../script/settings";
 
 interface Place {

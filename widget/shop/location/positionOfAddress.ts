@@ -1,8 +1,8 @@
 /** Where an address lies that was saved without its position. */
 import type { ShippingAddress } from "../../records/customer";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import type { Degrees } from "./position";
 
 export const blankPlaces = {

@@ -1,9 +1,9 @@
 /** The counts on the tab bar of this page. */
 import { computed, signal } from "@preact/signals";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { signedIn } from "../../script/session";
 import { cartBadge, messagesBadge } from "./badges";
 

@@ -1,11 +1,11 @@
 import type { Signal } from "@preact/signals";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
-import { filled } from "../../script/filled";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { filled } from "../../script/backend/filled";
+import { newDataRequest } from "../../script/backend/requests";
 import { t as fixed } from "../../script/texts/fixed/orders";
-import { reading } from "../../ui/reading";
-import { Select } from "../../ui/Select";
+import { Select } from "../../ui/fields/Select";
+import { reading } from "../../ui/loading/reading";
 import { periodOptions } from "./periods";
 
 /** The years in which the customer has ordered; `refused` is what a refusal says. */

@@ -2,7 +2,7 @@
 import type { Distribution } from "../../records/cart";
 import type { Flag } from "../../records/envelope";
 import type { OrderLineSign, OrderStatus } from "../../records/orders";
-import { filled } from "../../script/filled";
+import { filled } from "../../script/backend/filled";
 import { formatDate } from "../../script/formats";
 
 /** A code that did not come is "". */

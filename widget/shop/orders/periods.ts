@@ -1,6 +1,6 @@
 /** The periods that orders can be searched in. A period is "THREE_MONTH" (or "" for it), "SIX_MONTH" or a year. */
 import type { OrderQuery } from "../../records/orders";
-import type { Option } from "../../ui/Select";
+import type { Option } from "../../ui/fields/Select";
 
 export function periodQuery(period: string): OrderQuery {
   if (period === "") return {};

@@ -1,5 +1,5 @@
 import { app } from "../../script/app";
-import { windowPage } from "../../script/windowPage";
+import { windowPage } from "../../script/page/windowPage";
 
 interface Bank {
   title: string;

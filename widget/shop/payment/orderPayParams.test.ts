@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { sampleLine, sampleOrder } from "../checkout/sampleOrder";
+import { sampleLine, sampleOrder } from "../checkout/tempOrders/sampleOrder";
 import { orderPayParams } from "./orderPayParams";
 
 test("the host hears what was placed and how many pieces it holds", () => {

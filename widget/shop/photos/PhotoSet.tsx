@@ -1,8 +1,8 @@
 import { useState } from "preact/hooks";
 import { dataTrans } from "../../script/texts/dataTrans";
 import { t as fixed } from "../../script/texts/fixed/photos";
-import { PhotoViewer } from "../../ui/PhotoViewer";
-import { Sheet } from "../../ui/Sheet";
+import { PhotoViewer } from "../../ui/overlays/PhotoViewer";
+import { Sheet } from "../../ui/overlays/Sheet";
 import type { ListedPhoto, PhotoList } from "./photoList";
 import "./PhotoSet.css";
 

@@ -1,5 +1,5 @@
 import { app } from "../../script/app";
-import { windowPage } from "../../script/windowPage";
+import { windowPage } from "../../script/page/windowPage";
 
 /** The window of a form with photos. It closes on `closePhotoBrowser`, whoever sends it: also a record above it does. */
 export function photoFormWindow(title: string): void {

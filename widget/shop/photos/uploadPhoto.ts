@@ -1,8 +1,8 @@
-import { endpointAddress } from "../../script/address";
 import { app } from "../../script/app";
-import * as api from "../../script/endpoints";
+import { endpointAddress } from "../../script/backend/address";
+import * as api from "../../script/backend/endpoints";
+import { readEnvelope } from "../../script/backend/replyForm";
 import { getLang } from "../../script/language";
-import { readEnvelope } from "../../script/replyForm";
 import { plainToken } from "../../script/session";
 
 /** Long enough for a large photo on a slow line; without an end the form could never be sent. */

@@ -1,6 +1,6 @@
 /** How a pick-up point is written, on the map and on the order. */
 import type { PickPoint } from "../../records/addresses";
-import { isRecord } from "../../script/filled";
+import { isRecord } from "../../script/backend/filled";
 import { t } from "../../script/texts/fixed/stores";
 
 /** Without an id no order can go there. */

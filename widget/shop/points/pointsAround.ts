@@ -1,6 +1,6 @@
 import type { PickPoint } from "../../records/addresses";
-import type { Endpoint } from "../../script/endpoint";
-import { newDataRequest } from "../../script/requests";
+import type { Endpoint } from "../../script/backend/endpoint";
+import { newDataRequest } from "../../script/backend/requests";
 import type { Degrees } from "../location/position";
 import { isPoint } from "./pickPoint";
 

@@ -1,8 +1,8 @@
 import type { ComponentChildren } from "preact";
 import { app } from "../../script/app";
 import { t as own } from "../../script/texts/fixed/listing";
-import { GreyLines } from "../../ui/GreyLines";
-import { Stars } from "../../ui/Stars";
+import { Stars } from "../../ui/fields/Stars";
+import { GreyLines } from "../../ui/loading/GreyLines";
 import { type Listed, type TileTexts, type TileView, tileView } from "./tileView";
 import "./tiles.css";
 

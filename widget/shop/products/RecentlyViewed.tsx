@@ -1,6 +1,6 @@
 /** The strip of recently viewed products, at the foot of the product page and in the empty cart. */
 import { app } from "../../script/app";
-import { filled } from "../../script/filled";
+import { filled } from "../../script/backend/filled";
 import type { HeartManner } from "../favourites/changeFavourite";
 import { Heart } from "../favourites/Heart";
 import { askMark } from "../favourites/marks";

@@ -1,5 +1,5 @@
 /** A product as lists draw it, whatever its source has left out. */
-import { filled } from "../../script/filled";
+import { filled } from "../../script/backend/filled";
 
 const blank = {
   productCode: "",

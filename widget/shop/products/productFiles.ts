@@ -1,7 +1,7 @@
 /** The data file that every product has: its card as of now. */
 import { computed, type ReadonlySignal, signal } from "@preact/signals";
-import * as api from "../../script/endpoints";
-import { newDataRequest } from "../../script/requests";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { type Card, readCards } from "./card";
 
 export async function productFile(productCode: string): Promise<Card | undefined> {

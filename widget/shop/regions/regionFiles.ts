@@ -1,9 +1,9 @@
 /** The site's region files. Each reader gives nothing when its file does not come or is no such file. */
 import type { AreaNode } from "../../records/site";
-import * as api from "../../script/dataFiles";
-import type { Endpoint } from "../../script/endpoint";
-import { newDataRequest } from "../../script/requests";
-import { siteData } from "../../script/siteData";
+import * as api from "../../script/backend/dataFiles";
+import type { Endpoint } from "../../script/backend/endpoint";
+import { newDataRequest } from "../../script/backend/requests";
+import { siteData } from "../../script/backend/siteData";
 import { areasOf, namesOf, type Region, regionsOf } from "./regions";
 
 type Codes = (string | number | undefined)[];

@@ -1,7 +1,7 @@
 /** Provinces, cities and districts as the data files give them, and what can be looked up there. */
 import type { ListEntry } from "../../../runtime";
 import type { AreaNode } from "../../records/site";
-import { isRecord } from "../../script/filled";
+import { isRecord } from "../../script/backend/filled";
 
 /** With `sub`, the places inside it. */
 export type Region = ListEntry;

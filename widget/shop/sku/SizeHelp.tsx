@@ -3,7 +3,7 @@ import { openInHost } from "../../script/host";
 import { settings } from "../../script/settings";
 import { t as fixed } from "../../script/texts/fixed/product";
 import { t } from "../../script/texts/ru_RU/commodity_details";
-import { PhotoViewer } from "../../ui/PhotoViewer";
+import { PhotoViewer } from "../../ui/overlays/PhotoViewer";
 import { pictureAddress } from "../products/pictures";
 import "./SizeHelp.css";
 

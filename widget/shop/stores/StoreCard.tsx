@@ -1,5 +1,5 @@
 import type { ComponentChildren } from "preact";
-import { GreyLines } from "../../ui/GreyLines";
+import { GreyLines } from "../../ui/loading/GreyLines";
 import { Sign } from "../../ui/Sign";
 import "./StoreCard.css";
 

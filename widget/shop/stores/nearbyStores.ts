@@ -1,5 +1,5 @@
 import type { NearbyStore } from "../../records/stores";
-import { filled } from "../../script/filled";
+import { filled } from "../../script/backend/filled";
 
 const blank: NearbyStore = {
   code: "",

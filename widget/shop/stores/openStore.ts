@@ -1,5 +1,5 @@
 import { app } from "../../script/app";
-import type { Pages } from "../../script/pages";
+import type { Pages } from "../../script/contracts/pages";
 
 /**
  * Opens the details of a store, by its `code` or its `displayCode`. `longitude` and `latitude` are where a route

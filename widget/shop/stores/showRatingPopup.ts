@@ -1,9 +1,9 @@
 /** Has the host ask for a rating of the app: seldom, and only of a customer who has ordered lately. */
 import { app } from "../../script/app";
-import type { Endpoint } from "../../script/endpoint";
-import * as api from "../../script/endpoints";
+import type { Endpoint } from "../../script/backend/endpoint";
+import * as api from "../../script/backend/endpoints";
+import { newDataRequest } from "../../script/backend/requests";
 import { oneAtATime } from "../../script/oneAtATime";
-import { newDataRequest } from "../../script/requests";
 import { signedIn } from "../../script/session";
 
 const quietTime = 90 * 24 * 60 * 60 * 1000;

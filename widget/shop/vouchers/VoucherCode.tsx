@@ -1,7 +1,7 @@
 import { useState } from "preact/hooks";
 import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/fixed/orders";
-import { useModal } from "../../ui/modal";
+import { useModal } from "../../ui/overlays/modal";
 import { Sign } from "../../ui/Sign";
 import { type Code, isSpent } from "./voucher";
 import "./vouchers.css";

@@ -1,6 +1,6 @@
 /** A pick-up voucher as its screens work with it: read once, with nothing missing. */
 import type { PickupCodeStatus } from "../../records/orders";
-import { filled } from "../../script/filled";
+import { filled } from "../../script/backend/filled";
 
 /** A status that did not come is "". */
 const blankCode: { msgCode: string; status: PickupCodeStatus | ""; qrcodeStr: string; opration: string } = {

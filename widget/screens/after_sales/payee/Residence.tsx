@@ -3,10 +3,10 @@ import { t as controls } from "../../../script/texts/fixed/controls";
 import { t } from "../../../script/texts/ru_RU/after_sales";
 import { bookLine } from "../../../shop/addresses/addressLine";
 import { mostAddresses } from "../../../shop/addresses/addressStore";
-import { Choice } from "../../../ui/Choice";
 import { Fold } from "../../../ui/Fold";
-import { Retry } from "../../../ui/Retry";
-import { didNotCome } from "../../../ui/reading";
+import { Choice } from "../../../ui/fields/Choice";
+import { Retry } from "../../../ui/loading/Retry";
+import { didNotCome } from "../../../ui/loading/reading";
 import { addAddress, book, bookProgress, confirmAddress, loadBook, openList, residence, ticked } from "./residence";
 
 /** The same parts as the back end gets, set apart for the eye. */

@@ -4,7 +4,7 @@ import type { ShippingAddress } from "../../../records/customer";
 import { app } from "../../../script/app";
 import { choose } from "../../../script/host";
 import { addressStore } from "../../../shop/addresses/addressStore";
-import { reader } from "../../../ui/reading";
+import { reader } from "../../../ui/loading/reading";
 import { residenceLine } from "./payee";
 
 /** The confirmed address stands first. */

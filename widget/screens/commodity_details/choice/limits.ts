@@ -1,7 +1,7 @@
 import { computed, effect, type ReadonlySignal, signal, untracked } from "@preact/signals";
 import type { PurchaseLimit } from "../../../records/goods";
-import * as api from "../../../script/endpoints";
-import { newDataRequest } from "../../../script/requests";
+import * as api from "../../../script/backend/endpoints";
+import { newDataRequest } from "../../../script/backend/requests";
 
 /**
  * The most that one purchase of a SKU may hold, 0 for no limit. It is asked for each time the SKU is chosen, and an

@@ -2,9 +2,9 @@
 import { type ReadonlySignal, signal } from "@preact/signals";
 import type { CmsMobileConfig } from "../../../records/site";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { newDataRequest } from "../../../script/requests";
-import { siteData } from "../../../script/siteData";
+import * as api from "../../../script/backend/endpoints";
+import { newDataRequest } from "../../../script/backend/requests";
+import { siteData } from "../../../script/backend/siteData";
 import { type Block, readBlocks, readPageEntry } from "../../../shop/content/blocks";
 import { currentConfig } from "../../../shop/content/currentConfig";
 import type { Card } from "../../../shop/products/card";

@@ -1,5 +1,5 @@
 import type { CmsMobileConfig } from "../../../records/site";
-import { filled, isRecord } from "../../../script/filled";
+import { filled, isRecord } from "../../../script/backend/filled";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 
 /** Three labels have texts of ours; the content system names the others, its custom marks first. */

@@ -3,8 +3,8 @@
 import { effect, type ReadonlySignal, signal } from "@preact/signals";
 import type { ShippingAddress } from "../../../records/customer";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { latest, newDataRequest } from "../../../script/requests";
+import * as api from "../../../script/backend/endpoints";
+import { latest, newDataRequest } from "../../../script/backend/requests";
 import { signedIn } from "../../../script/session";
 import { freightRegion, type Region, usualRegion } from "./freight";
 

@@ -6,7 +6,7 @@ import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { openProduct } from "../../../shop/products/openProduct";
 import { pictureAddress } from "../../../shop/products/pictures";
 import { offerOf } from "../../../shop/sku/offer";
-import { Retry } from "../../../ui/Retry";
+import { Retry } from "../../../ui/loading/Retry";
 import { SafeHtml } from "../../../ui/SafeHtml";
 import { ContentBlocks, Recent } from "../content/Content";
 import { loadPictures, pictures, picturesMissing } from "../product";

@@ -2,7 +2,7 @@
 import { useState } from "preact/hooks";
 import { app } from "../../../script/app";
 import { t } from "../../../script/texts/fixed/product";
-import { CancelOrConfirm, Sheet } from "../../../ui/Sheet";
+import { CancelOrConfirm, Sheet } from "../../../ui/overlays/Sheet";
 import { productCode, selection } from "../product";
 import "./pickup.css";
 

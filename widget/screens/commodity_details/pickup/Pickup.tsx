@@ -2,8 +2,8 @@
 import { app } from "../../../script/app";
 import { t as fixed } from "../../../script/texts/fixed/product";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
-import { Choice } from "../../../ui/Choice";
-import { Retry } from "../../../ui/Retry";
+import { Choice } from "../../../ui/fields/Choice";
+import { Retry } from "../../../ui/loading/Retry";
 import { Sign } from "../../../ui/Sign";
 import type { Selection } from "../choice/selection";
 import { params } from "../product";

@@ -3,9 +3,9 @@ import { signal } from "@preact/signals";
 import type { ProductSummary, SpuStock } from "../../../records/goods";
 import type { SiteAvailability } from "../../../records/stores";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { newDataRequest } from "../../../script/requests";
-import { siteData } from "../../../script/siteData";
+import * as api from "../../../script/backend/endpoints";
+import { newDataRequest } from "../../../script/backend/requests";
+import { siteData } from "../../../script/backend/siteData";
 import { askShelf, entrance, shelf, store } from "./pickupStore";
 import { storeWays } from "./storeWays";
 

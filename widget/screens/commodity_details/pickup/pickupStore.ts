@@ -3,9 +3,9 @@ import { batch, signal } from "@preact/signals";
 import type { PickupStock, ProductSummary } from "../../../records/goods";
 import type { ChosenStore } from "../../../records/stores";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { filled } from "../../../script/filled";
-import { newDataRequest } from "../../../script/requests";
+import * as api from "../../../script/backend/endpoints";
+import { filled } from "../../../script/backend/filled";
+import { newDataRequest } from "../../../script/backend/requests";
 import { readShelf } from "../replies";
 import { reportFindInStore } from "../reports";
 

@@ -2,7 +2,7 @@ import { useState } from "preact/hooks";
 import type { SkuRow } from "../../../records/goods";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { getPicUrl, pictureAddress } from "../../../shop/products/pictures";
-import { PhotoViewer } from "../../../ui/PhotoViewer";
+import { PhotoViewer } from "../../../ui/overlays/PhotoViewer";
 import { ProductHeart } from "../favourite/ProductHeart";
 import { pictures, productCode, selection, shownProduct } from "../product";
 import { reportZoom } from "../reports";

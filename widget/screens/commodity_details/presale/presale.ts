@@ -2,10 +2,10 @@
 import { computed, signal } from "@preact/signals";
 import type { PresaleInfo } from "../../../records/goods";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { filled } from "../../../script/filled";
+import * as api from "../../../script/backend/endpoints";
+import { filled } from "../../../script/backend/filled";
+import { latest, newDataRequest } from "../../../script/backend/requests";
 import { onDeadline } from "../../../script/formats";
-import { latest, newDataRequest } from "../../../script/requests";
 import { signedIn } from "../../../script/session";
 import { productCode, selection } from "../product";
 import { amountsOf, blankTerms, type Phase, phaseAt } from "./terms";

@@ -1,7 +1,7 @@
 import { signal } from "@preact/signals";
 import { t } from "../../../script/texts/fixed/orderStart";
 import { t as fixed } from "../../../script/texts/fixed/product";
-import { CancelOrConfirm, Sheet } from "../../../ui/Sheet";
+import { CancelOrConfirm, Sheet } from "../../../ui/overlays/Sheet";
 
 const waiting = signal<(goOn: boolean) => void>();
 

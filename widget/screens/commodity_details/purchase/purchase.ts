@@ -2,8 +2,8 @@
 import type { Distribution } from "../../../records/cart";
 import type { SkuRow } from "../../../records/goods";
 import { app } from "../../../script/app";
-import { completeLoading, startLoading } from "../../../script/loadingCover";
 import { oneAtATime } from "../../../script/oneAtATime";
+import { completeLoading, startLoading } from "../../../script/page/loadingCover";
 import { requireSignIn } from "../../../script/session";
 import { mapErrorCode } from "../../../script/texts/errorCode";
 import { t as fixed } from "../../../script/texts/fixed/product";

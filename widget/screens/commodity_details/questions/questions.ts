@@ -2,14 +2,14 @@
 import { signal } from "@preact/signals";
 import type { QuestionRecord } from "../../../records/reviews";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { filled } from "../../../script/filled";
+import * as api from "../../../script/backend/endpoints";
+import { filled } from "../../../script/backend/filled";
+import { newDataRequest } from "../../../script/backend/requests";
 import { oneAtATime } from "../../../script/oneAtATime";
-import { newDataRequest } from "../../../script/requests";
 import { requireSignIn } from "../../../script/session";
 import { mapErrorCode } from "../../../script/texts/errorCode";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
-import { pagedList } from "../../../ui/pagedList";
+import { pagedList } from "../../../ui/loading/pagedList";
 import { productCode } from "../product";
 import { pageSize } from "../tabs/MoreByTap";
 

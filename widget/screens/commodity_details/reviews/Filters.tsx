@@ -3,7 +3,7 @@ import type { WearerField } from "../../../records/reviews";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { filterBuckets } from "../../../shop/reviews/filterBuckets";
 import { offerOf } from "../../../shop/sku/offer";
-import { Select } from "../../../ui/Select";
+import { Select } from "../../../ui/fields/Select";
 import { filter, refine, reviewCount, reviews } from "./reviews";
 
 const orders = [

@@ -1,6 +1,6 @@
 import type { ProductSummary } from "../../../records/goods";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
-import { Stars } from "../../../ui/Stars";
+import { Stars } from "../../../ui/fields/Stars";
 import { filter, refine, reviewCount } from "./reviews";
 
 const fits = [t.Very_small, t.Small, t.appropriate, t.Large, t.very_big];

@@ -2,9 +2,9 @@ import type { ReviewRecord } from "../../../records/reviews";
 import { t as fixed } from "../../../script/texts/fixed/product";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { regionName } from "../../../shop/regions/regions";
-import { PhotoViewer } from "../../../ui/PhotoViewer";
+import { Stars } from "../../../ui/fields/Stars";
+import { PhotoViewer } from "../../../ui/overlays/PhotoViewer";
 import { Sign } from "../../../ui/Sign";
-import { Stars } from "../../../ui/Stars";
 import { reviewAge } from "./reviewAge";
 import { likeOf, likeOperate, provinceTable } from "./reviews";
 

@@ -1,5 +1,5 @@
 import { t } from "../../../script/texts/ru_RU/commodity_details";
-import { Stars } from "../../../ui/Stars";
+import { Stars } from "../../../ui/fields/Stars";
 import { goToComment } from "../tabs/tabs";
 import { reviewCount } from "./reviews";
 import "./reviews.css";

@@ -2,14 +2,14 @@
 import { computed, signal } from "@preact/signals";
 import type { Flag } from "../../../records/envelope";
 import type { ReviewQuery, ReviewRecord, WearerField } from "../../../records/reviews";
-import * as api from "../../../script/endpoints";
-import { filled } from "../../../script/filled";
-import { newDataRequest } from "../../../script/requests";
+import * as api from "../../../script/backend/endpoints";
+import { filled } from "../../../script/backend/filled";
+import { newDataRequest } from "../../../script/backend/requests";
 import { requireSignIn, signedIn } from "../../../script/session";
 import { readUser } from "../../../shop/account/user";
 import { provinces } from "../../../shop/regions/regionFiles";
 import type { Region } from "../../../shop/regions/regions";
-import { pagedList } from "../../../ui/pagedList";
+import { pagedList } from "../../../ui/loading/pagedList";
 import { productCode, shownProduct } from "../product";
 import { reportMoreReviews } from "../reports";
 import { pageSize } from "../tabs/MoreByTap";

@@ -1,7 +1,7 @@
 /** The host shares the product; the page only says what, and by which channel. */
 import type { ProductSummary } from "../../../records/goods";
 import { app } from "../../../script/app";
-import type { HostRequests } from "../../../script/hostRequests";
+import type { HostRequests } from "../../../script/contracts/hostRequests";
 import { settings } from "../../../script/settings";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { getPicUrl } from "../../../shop/products/pictures";

@@ -1,10 +1,10 @@
 import { useEffect, useState } from "preact/hooks";
-import { endpointAddress } from "../../../script/address";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
+import { endpointAddress } from "../../../script/backend/address";
+import * as api from "../../../script/backend/endpoints";
+import { siteData } from "../../../script/backend/siteData";
 import { openInHost } from "../../../script/host";
 import { getLang } from "../../../script/language";
-import { siteData } from "../../../script/siteData";
 import { t } from "../../../script/texts/fixed/product";
 import { type Style, stylesOf } from "./styles";
 import "./styling.css";

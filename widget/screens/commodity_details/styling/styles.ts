@@ -1,4 +1,4 @@
-import { filled } from "../../../script/filled";
+import { filled } from "../../../script/backend/filled";
 import { isWebAddress } from "../../../shop/content/links";
 
 /** An outfit of the styling service. */

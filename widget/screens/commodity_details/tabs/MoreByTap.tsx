@@ -1,8 +1,8 @@
 import { useEffect, useState } from "preact/hooks";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
-import { GreyLines } from "../../../ui/GreyLines";
-import { Missing } from "../../../ui/Loaded";
-import type { PagedList } from "../../../ui/pagedList";
+import { GreyLines } from "../../../ui/loading/GreyLines";
+import { Missing } from "../../../ui/loading/Loaded";
+import type { PagedList } from "../../../ui/loading/pagedList";
 
 export const pageSize = 10;
 

@@ -1,9 +1,9 @@
 /** The pick-up point that is offered while the order goes home: the nearest to that address. */
 import { computed, signal } from "@preact/signals";
 import type { PickPoint } from "../../../records/addresses";
-import * as api from "../../../script/endpoints";
+import * as api from "../../../script/backend/endpoints";
 import { addressWithFlat } from "../../../shop/addresses/addressLine";
-import { order } from "../../../shop/checkout/confirmation";
+import { order } from "../../../shop/checkout/confirmation/confirmation";
 import type { Degrees } from "../../../shop/location/position";
 import { positionOfAddress } from "../../../shop/location/positionOfAddress";
 import { pointsAround } from "../../../shop/points/pointsAround";

@@ -1,9 +1,9 @@
 /** Who receives the order at its point. They start as the person of the home address. */
 import { computed } from "@preact/signals";
-import { order } from "../../../shop/checkout/confirmation";
+import { order } from "../../../shop/checkout/confirmation/confirmation";
 import { joinName, type Person, phonePrefix, splitName } from "../../../shop/checkout/person/person";
 import { personFields } from "../../../shop/checkout/person/personFields";
-import { partOf } from "../../../shop/checkout/readOrders";
+import { partOf } from "../../../shop/checkout/tempOrders/readOrders";
 import { atPoint, home } from "../homeAddress";
 import { handlPhone } from "./updates";
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { blankPart } from "../../../shop/checkout/readOrders";
+import { blankPart } from "../../../shop/checkout/tempOrders/readOrders";
 import { handlPhone, mapRequest, pointUpdate } from "./updates";
 
 test("a recipient's names go without blanks, and the whole name keeps the place of a missing one", () => {

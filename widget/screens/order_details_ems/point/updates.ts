@@ -1,7 +1,7 @@
 /** What back end and host are told of the choice between the customer's home and a pick-up point. */
 import type { PickPoint } from "../../../records/addresses";
 import type { TempOrderAddress, TempOrderAddressUpdate, TempSubOrder } from "../../../records/checkout";
-import type { HostRequests } from "../../../script/hostRequests";
+import type { HostRequests } from "../../../script/contracts/hostRequests";
 import { addressLine } from "../../../shop/addresses/addressLine";
 import { type Person, withoutBlanks } from "../../../shop/checkout/person/person";
 

@@ -2,8 +2,8 @@ import { useState } from "preact/hooks";
 import { t as own } from "../../../script/texts/fixed/balance";
 import { t } from "../../../script/texts/ru_RU/settlement_stage2";
 import { money } from "../../../shop/checkout/balance/balanceAmounts";
-import { Choice } from "../../../ui/Choice";
-import { CancelOrConfirm, Sheet } from "../../../ui/Sheet";
+import { Choice } from "../../../ui/fields/Choice";
+import { CancelOrConfirm, Sheet } from "../../../ui/overlays/Sheet";
 import { chooseSlot, type Slot, times } from "./deliveryTimes";
 import { type DaySlots, slotsAt } from "./slots";
 

@@ -1,11 +1,11 @@
 /** The slots that the same-day cards show. They are only shown: neither a slot nor its fee goes into an order. */
 import { signal } from "@preact/signals";
 import type { SpeedDeliverySettings } from "../../../records/checkout";
-import { endpointAddress } from "../../../script/address";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { filled } from "../../../script/filled";
-import { readEnvelope } from "../../../script/replyForm";
+import { endpointAddress } from "../../../script/backend/address";
+import * as api from "../../../script/backend/endpoints";
+import { filled } from "../../../script/backend/filled";
+import { readEnvelope } from "../../../script/backend/replyForm";
 import { t } from "../../../script/texts/ru_RU/settlement_stage2";
 import { placing } from "../../../shop/checkout/placing/placeOrder";
 import { slotsAt } from "./slots";

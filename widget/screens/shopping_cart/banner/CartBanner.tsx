@@ -1,8 +1,8 @@
 import { signal } from "@preact/signals";
 import { app } from "../../../script/app";
+import { siteData } from "../../../script/backend/siteData";
 import { openInHost } from "../../../script/host";
 import { settings } from "../../../script/settings";
-import { siteData } from "../../../script/siteData";
 import { type Block, isInDate, readBlocks, readPageEntry } from "../../../shop/content/blocks";
 import { CmsBlock } from "../../../shop/content/CmsBlock";
 import { getQueryValue, isWebAddress } from "../../../shop/content/links";

@@ -2,8 +2,8 @@
 import { signal } from "@preact/signals";
 import { app } from "../../../script/app";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
-import { Choice } from "../../../ui/Choice";
-import { Sheet } from "../../../ui/Sheet";
+import { Choice } from "../../../ui/fields/Choice";
+import { Sheet } from "../../../ui/overlays/Sheet";
 import { type CartItem, cart } from "../cartState";
 import { toCourier, toStore } from "./changeWay";
 import "./delivery.css";

@@ -1,8 +1,8 @@
 /** Moves a line between the courier and a store. */
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
+import * as api from "../../../script/backend/endpoints";
+import { latest, newDataRequest } from "../../../script/backend/requests";
 import { choose } from "../../../script/host";
-import { latest, newDataRequest } from "../../../script/requests";
 import { inTurn, load } from "../cartRequests";
 import type { CartItem } from "../cartState";
 

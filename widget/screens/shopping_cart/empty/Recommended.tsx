@@ -1,8 +1,8 @@
 import { useMemo } from "preact/hooks";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { isRecord } from "../../../script/filled";
-import { newDataRequest } from "../../../script/requests";
+import * as api from "../../../script/backend/endpoints";
+import { isRecord } from "../../../script/backend/filled";
+import { newDataRequest } from "../../../script/backend/requests";
 import { t as fixed } from "../../../script/texts/fixed/favourites";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
 import { currentConfigQuietly } from "../../../shop/content/currentConfig";
@@ -12,8 +12,8 @@ import { askMark } from "../../../shop/favourites/marks";
 import { type Card, readCards } from "../../../shop/products/card";
 import { openProduct } from "../../../shop/products/openProduct";
 import { ProductTile, TileShapes } from "../../../shop/products/ProductTile";
-import { Loaded } from "../../../ui/Loaded";
-import { reading } from "../../../ui/reading";
+import { Loaded } from "../../../ui/loading/Loaded";
+import { reading } from "../../../ui/loading/reading";
 import { tileTexts } from "./tileTexts";
 
 /** The configuration is older than the stock: what is sold out is asked for. */

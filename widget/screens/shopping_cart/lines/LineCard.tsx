@@ -1,6 +1,6 @@
 import { app } from "../../../script/app";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
-import { Stepper } from "../../../ui/Stepper";
+import { Stepper } from "../../../ui/fields/Stepper";
 import { changeTicks } from "../cartRequests";
 import { type CartItem, cart, prepaidOnly } from "../cartState";
 import { ChangeWay } from "../delivery/WaySheet";

@@ -1,7 +1,7 @@
 /** A line as it comes from the back end: a field that is missing stops neither it nor the others. */
 import type { CartBundle, CartLine } from "../../../records/cart";
-import { filled } from "../../../script/filled";
-import { blankLine } from "../../../shop/checkout/readOrders";
+import { filled } from "../../../script/backend/filled";
+import { blankLine } from "../../../shop/checkout/tempOrders/readOrders";
 
 const blankBundle: Pick<CartBundle, "bundledName" | "line"> = { bundledName: "", line: [{ spuCode: "" }] };
 

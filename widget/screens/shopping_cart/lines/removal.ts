@@ -2,8 +2,8 @@
 
 import type { CartLine } from "../../../records/cart";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { newDataRequest } from "../../../script/requests";
+import * as api from "../../../script/backend/endpoints";
+import { newDataRequest } from "../../../script/backend/requests";
 import { t as own } from "../../../script/texts/fixed/cart";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
 import { inTurn, load } from "../cartRequests";

@@ -2,7 +2,7 @@ import { signal } from "@preact/signals";
 import { formatMoney } from "../../../script/formats";
 import { t as own } from "../../../script/texts/fixed/cart";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
-import { Retry } from "../../../ui/Retry";
+import { Retry } from "../../../ui/loading/Retry";
 import { changeTicks, reprice } from "../cartRequests";
 import { cart, editing, everythingTicked, price } from "../cartState";
 import { deleteTicked, moveTicked } from "../lines/removal";

@@ -8,7 +8,7 @@ import type {
   PromotionResult,
 } from "../../../records/cart";
 import type { GiftOffer } from "../../../records/goods";
-import { filled } from "../../../script/filled";
+import { filled } from "../../../script/backend/filled";
 import { kopecks } from "../../../script/formats";
 import { blankOffer } from "../../../shop/gifts/gifts";
 import { bundleKey, placeKey } from "../lines/groupLines";

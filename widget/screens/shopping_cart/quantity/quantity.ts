@@ -2,8 +2,8 @@
 
 import { batch } from "@preact/signals";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { newDataRequest } from "../../../script/requests";
+import * as api from "../../../script/backend/endpoints";
+import { newDataRequest } from "../../../script/backend/requests";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
 import { cartCount, getCartCount } from "../../../shop/menu/menuData";
 import { inTurn, reprice } from "../cartRequests";

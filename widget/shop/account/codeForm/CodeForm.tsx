@@ -1,9 +1,9 @@
 /** Phone, a slider when the member service asks for one, the code from the SMS: three screens are this form. */
 import { useEffect, useMemo } from "preact/hooks";
 import { t } from "../../../script/texts/fixed/login";
-import { DragVerify } from "../../../ui/DragVerify";
-import { FloatingInput } from "../../../ui/FloatingInput";
-import { Retry } from "../../../ui/Retry";
+import { DragVerify } from "../../../ui/fields/DragVerify";
+import { FloatingInput } from "../../../ui/fields/FloatingInput";
+import { Retry } from "../../../ui/loading/Retry";
 import { AccountForm } from "../AccountForm";
 import { PhoneField } from "../PhoneField";
 import { isPhoneNumber, plainNumber } from "../phone";

@@ -1,10 +1,10 @@
 /** The way to a code by SMS: the number is checked, a slider passed where the service wants one, the code asked for. */
 import { computed, effect, signal } from "@preact/signals";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
+import * as api from "../../../script/backend/endpoints";
 import { oneAtATime } from "../../../script/oneAtATime";
 import { t } from "../../../script/texts/fixed/login";
-import type { Drag } from "../../../ui/drag";
+import type { Drag } from "../../../ui/fields/drag";
 import { demandsSlider, memberCall, secondsNow, showRefusal, signedCall } from "../memberCall";
 import { isPhoneNumber, wireNumber } from "../phone";
 import * as rules from "./form";

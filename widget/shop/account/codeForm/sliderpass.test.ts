@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { Drag } from "../../../ui/drag";
+import type { Drag } from "../../../ui/fields/drag";
 import { sliderpass } from "./sliderpass";
 
 const key = "0123456789abcdef0123456789abcdef";

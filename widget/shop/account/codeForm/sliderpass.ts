@@ -1,6 +1,6 @@
 import { cbc } from "@noble/ciphers/aes.js";
 import { utf8ToBytes } from "@noble/ciphers/utils.js";
-import type { Drag } from "../../../ui/drag";
+import type { Drag } from "../../../ui/fields/drag";
 
 const block = 16;
 const seconds = (ms: number) => Math.floor(ms / 1000);

@@ -1,7 +1,7 @@
 /** The last step of a code form: the member service checks the code, and each flow goes its own way. */
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import type { Pages } from "../../../script/pages";
+import * as api from "../../../script/backend/endpoints";
+import type { Pages } from "../../../script/contracts/pages";
 import { t } from "../../../script/texts/fixed/login";
 import type { Outcome } from "../AccountForm";
 import { codeDigest } from "../digests";

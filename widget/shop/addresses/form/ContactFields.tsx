@@ -1,7 +1,7 @@
 import { useState } from "preact/hooks";
 import { t as fixed } from "../../../script/texts/fixed/addresses";
-import { Field } from "../../../ui/Field";
-import { FloatingInput } from "../../../ui/FloatingInput";
+import { Field } from "../../../ui/fields/Field";
+import { FloatingInput } from "../../../ui/fields/FloatingInput";
 import { cyrillic } from "../../checkout/person/person";
 import { faultOnLeaving } from "./checks";
 import { mobileInput } from "./fields";

@@ -1,9 +1,9 @@
 /** Where the parcel goes: in one line or level by level, and then flat and postcode. */
 import { useState } from "preact/hooks";
 import { t as fixed } from "../../../script/texts/fixed/addresses";
-import { FloatingInput } from "../../../ui/FloatingInput";
-import { PickedInput } from "../../../ui/PickedInput";
-import { Suggesting } from "../../../ui/Suggesting";
+import { FloatingInput } from "../../../ui/fields/FloatingInput";
+import { PickedInput } from "../../../ui/fields/PickedInput";
+import { Suggesting } from "../../../ui/fields/Suggesting";
 import { isPostcode } from "./checks";
 import type { Form } from "./formState";
 import { searchLevels } from "./levels";

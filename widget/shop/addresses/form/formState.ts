@@ -4,7 +4,7 @@ import type { AddressForm } from "../../../records/addresses";
 import { app } from "../../../script/app";
 import { t as fixed } from "../../../script/texts/fixed/addresses";
 import { withoutWayBack } from "../../../script/withoutWayBack";
-import { leaveField } from "../../../ui/leaveField";
+import { leaveField } from "../../../ui/fields/leaveField";
 import type { Fault, FieldName } from "./checks";
 import { type Fields, type FormKind, startFields } from "./fields";
 import { sendAddress } from "./sendAddress";

@@ -2,9 +2,9 @@
 import { signal } from "@preact/signals";
 import type { AreaSuggestion } from "../../../records/addresses";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { filled } from "../../../script/filled";
-import { newDataRequest } from "../../../script/requests";
+import * as api from "../../../script/backend/endpoints";
+import { filled } from "../../../script/backend/filled";
+import { newDataRequest } from "../../../script/backend/requests";
 import { pickRegion } from "../../regions/pickRegion";
 import { provinces } from "../../regions/regionFiles";
 import { manualBody } from "./bodies";

@@ -2,8 +2,8 @@
 import type { AddressForm } from "../../../records/addresses";
 import type { ReplyEnvelope } from "../../../records/envelope";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { newDataRequest } from "../../../script/requests";
+import * as api from "../../../script/backend/endpoints";
+import { newDataRequest } from "../../../script/backend/requests";
 import { t as edited } from "../../../script/texts/ru_RU/edit_address";
 import { t as added } from "../../../script/texts/ru_RU/new_address";
 import type { FormKind } from "./fields";

@@ -1,10 +1,10 @@
 /** The address in one line: typed, sent to the outside service, and picked from what that suggests. */
 import { signal } from "@preact/signals";
 import type { AddressSuggestion } from "../../../records/addresses";
-import { endpointAddress } from "../../../script/address";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { filled, isRecord } from "../../../script/filled";
+import { endpointAddress } from "../../../script/backend/address";
+import * as api from "../../../script/backend/endpoints";
+import { filled, isRecord } from "../../../script/backend/filled";
 import { getLang } from "../../../script/language";
 import { settings } from "../../../script/settings";
 import { t as fixed } from "../../../script/texts/fixed/addresses";

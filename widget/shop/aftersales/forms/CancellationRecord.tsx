@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
-import { Loaded } from "../../../ui/Loaded";
-import type { Reading } from "../../../ui/reading";
+import { Loaded } from "../../../ui/loading/Loaded";
+import type { Reading } from "../../../ui/loading/reading";
 import { toOrderList } from "./toOrderList";
 
 interface CancellationRecordProps<T> {

@@ -1,8 +1,8 @@
 /** What the refund of a line before shipment and that of a deposit share: what they send, and where they lead. */
 import type { DepositRefundApplication } from "../../../records/aftersales";
 import { app } from "../../../script/app";
-import { filled } from "../../../script/filled";
-import type { LineRefundParams } from "../../../script/pages";
+import { filled } from "../../../script/backend/filled";
+import type { LineRefundParams } from "../../../script/contracts/pages";
 import type { Grounds } from "./RefundForm";
 
 export const lineRefund = (

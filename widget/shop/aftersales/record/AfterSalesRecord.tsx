@@ -2,8 +2,8 @@
 import type { ComponentChildren } from "preact";
 import { formatDate } from "../../../script/formats";
 import { dataTrans } from "../../../script/texts/dataTrans";
-import { Missing } from "../../../ui/Loaded";
-import type { Reading } from "../../../ui/reading";
+import { Missing } from "../../../ui/loading/Loaded";
+import type { Reading } from "../../../ui/loading/reading";
 import { ClaimedLine, type ClaimedLineTexts } from "../ClaimedLine";
 import type { Claim } from "./claim";
 import { daysLeft } from "./offers";

@@ -1,11 +1,11 @@
 /** Carrier and number of the parcel in which the goods go back, for a return and for an exchange. */
 import { signal } from "@preact/signals";
 import type { LogisticsUpload } from "../../../records/aftersales";
-import * as api from "../../../script/endpoints";
-import { newDataRequest } from "../../../script/requests";
+import * as api from "../../../script/backend/endpoints";
+import { newDataRequest } from "../../../script/backend/requests";
 import { submitForm } from "../../../script/submitForm";
-import { FloatingInput } from "../../../ui/FloatingInput";
-import { type Option, Select } from "../../../ui/Select";
+import { FloatingInput } from "../../../ui/fields/FloatingInput";
+import { type Option, Select } from "../../../ui/fields/Select";
 import { submitQuestion } from "../submitQuestion";
 
 type TrackingTexts = Record<

@@ -1,5 +1,5 @@
-import * as api from "../../../script/endpoints";
-import { newDataRequest } from "../../../script/requests";
+import * as api from "../../../script/backend/endpoints";
+import { newDataRequest } from "../../../script/backend/requests";
 import { submitForm } from "../../../script/submitForm";
 import { t as returns } from "../../../script/texts/ru_RU/see_after_sales_express";
 

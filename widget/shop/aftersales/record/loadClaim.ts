@@ -1,4 +1,4 @@
-import * as api from "../../../script/endpoints";
+import * as api from "../../../script/backend/endpoints";
 import { readRecord } from "../readRecord";
 import { blankClaim, type Claim } from "./claim";
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { filled } from "../../../script/filled";
+import { filled } from "../../../script/backend/filled";
 import { blankClaim, type Claim } from "./claim";
 import { daysLeft, refundOffers, returnOffers } from "./offers";
 

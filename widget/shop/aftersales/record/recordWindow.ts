@@ -1,5 +1,5 @@
 /** The window of a record. */
-import { windowPage } from "../../../script/windowPage";
+import { windowPage } from "../../../script/page/windowPage";
 import { type FormWindow, leaveRecord } from "./leaveRecord";
 
 interface RecordWindow {

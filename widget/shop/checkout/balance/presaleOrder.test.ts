@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { blankPart } from "../readOrders";
+import { blankPart } from "../tempOrders/readOrders";
 import { shippingPromise, withCode } from "./presaleOrder";
 
 test.each([

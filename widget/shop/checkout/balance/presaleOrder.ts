@@ -1,7 +1,7 @@
 /** What the screens of a balance say of one pre-sale order. */
 import type { TempOrder, TempSubOrder } from "../../../records/checkout";
 import { formatDate } from "../../../script/formats";
-import { partOf } from "../readOrders";
+import { partOf } from "../tempOrders/readOrders";
 
 /** An order that no courier brings is shown as one, with all that is paid for in it. */
 export function wholeOf(order: TempOrder): TempSubOrder {

@@ -1,7 +1,7 @@
 /** What customers know the carriers by. The names kept by an earlier visit serve until the site's own arrive. */
 import { signal } from "@preact/signals";
 import { app } from "../../../script/app";
-import { siteData } from "../../../script/siteData";
+import { siteData } from "../../../script/backend/siteData";
 
 const names = signal<Record<string, string>>(app.shared.get("expressCompany") ?? {});
 

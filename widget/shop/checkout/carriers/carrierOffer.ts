@@ -1,6 +1,6 @@
 import type { CarrierOption, PayMethod, StockQueryItem, TempOrder, TempOrderAddress } from "../../../records/checkout";
-import * as api from "../../../script/endpoints";
-import { newDataRequest } from "../../../script/requests";
+import * as api from "../../../script/backend/endpoints";
+import { newDataRequest } from "../../../script/backend/requests";
 import { settings } from "../../../script/settings";
 import { readCarriers } from "./carriers";
 

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { PayMethod } from "../../../records/checkout";
-import { sampleLine, sampleOrder } from "../sampleOrder";
+import { sampleLine, sampleOrder } from "../tempOrders/sampleOrder";
 import { carrierDates, carrierDay, offeredCarriers, readCarriers } from "./carriers";
 
 const option = (expressCompany: string, minDeliveryDay = 2) => ({

@@ -1,6 +1,6 @@
 /** Which carriers an order can choose from, and when they would come. */
 import type { CarrierOption, PayMethod, TempOrder, TempSubOrder } from "../../../records/checkout";
-import { filled } from "../../../script/filled";
+import { filled } from "../../../script/backend/filled";
 import { formatDate, writeDate } from "../../../script/formats";
 
 const blankCarrier: CarrierOption = {

@@ -1,6 +1,6 @@
 import { t as own } from "../../../script/texts/fixed/checkout";
-import { FloatingInput } from "../../../ui/FloatingInput";
-import { ScrollToControl } from "../../../ui/ScrollToControl";
+import { FloatingInput } from "../../../ui/fields/FloatingInput";
+import { ScrollToControl } from "../../../ui/fields/ScrollToControl";
 import { cyrillic, longestName, type Person, type PersonFault, phoneInput } from "./person";
 import type { PersonFields } from "./personFields";
 

@@ -1,9 +1,9 @@
 import { expect, test, vi } from "vitest";
 import type { OrderRecord } from "../../../records/orders";
-import { sampleLine, sampleOrder } from "../sampleOrder";
+import { sampleLine, sampleOrder } from "../tempOrders/sampleOrder";
 import { placedAs, readPlaced } from "./findPlaced";
 
-vi.mock("../../../script/requests", () => ({}));
+vi.mock("../../../script/backend/requests", () => ({}));
 
 const line = (productId: string, quantity: number, isGift = "N") => ({ productId, quantity, isGift, status: "UNPAID" });
 const now = Date.UTC(2024, 4, 7);

@@ -1,9 +1,9 @@
 import type { FormalOrderReply, TempOrder } from "../../../records/checkout";
 import type { OrderRecord } from "../../../records/orders";
-import * as api from "../../../script/endpoints";
-import { filled } from "../../../script/filled";
+import * as api from "../../../script/backend/endpoints";
+import { filled } from "../../../script/backend/filled";
+import { newDataRequest } from "../../../script/backend/requests";
 import { kopecks } from "../../../script/formats";
-import { newDataRequest } from "../../../script/requests";
 
 export const blankReply: FormalOrderReply = {
   orderId: [""],

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { takeGift } from "../../gifts/gifts";
-import { sampleOrder, samplePrice } from "../sampleOrder";
+import { sampleOrder, samplePrice } from "../tempOrders/sampleOrder";
 import { formalOrder, formalOrderInfo, noInvoice } from "./formalOrder";
 
 const notes = { buyerMessage: "a", buyerMemo: "b", markDesc: "c" };

@@ -2,8 +2,8 @@
 import { signal } from "@preact/signals";
 import type { FormalOrderRefusal, FormalOrderReply, FormalOrderRequest, TempOrder } from "../../../records/checkout";
 import { app } from "../../../script/app";
+import { newDataRequest } from "../../../script/backend/requests";
 import { oneAtATime } from "../../../script/oneAtATime";
-import { newDataRequest } from "../../../script/requests";
 import { signedIn } from "../../../script/session";
 import { kAPP_AREA_VERSION } from "../../../script/settings";
 import { t as common } from "../../../script/texts/fixed/requests";

@@ -1,8 +1,8 @@
 /** The two ways in which temporary orders are placed, and who hears of it. */
 import type { FormalOrderReply, TempOrder } from "../../../records/checkout";
 import { app } from "../../../script/app";
-import type { Endpoint } from "../../../script/endpoint";
-import * as api from "../../../script/endpoints";
+import type { Endpoint } from "../../../script/backend/endpoint";
+import * as api from "../../../script/backend/endpoints";
 import { findPlaced, findPlacedBalance } from "./findPlaced";
 
 export interface Placement {

@@ -1,8 +1,8 @@
 import type { ComponentChildren } from "preact";
-import { Missing } from "../../../ui/Loaded";
+import { Missing } from "../../../ui/loading/Loaded";
 import { PlaceBar, type PlaceBarTexts } from "../PlaceBar";
 import { placing } from "../placing/placeOrder";
-import type { TempOrders } from "../tempOrders";
+import type { TempOrders } from "../tempOrders/tempOrders";
 import "./swipe";
 import "../checkout.css";
 

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { TempSubOrder } from "../../../records/checkout";
-import { blankPart } from "../readOrders";
+import { blankPart } from "../tempOrders/readOrders";
 import { collectorOf, recipientOf } from "./receiver";
 
 const name = "Орлов Пётр";

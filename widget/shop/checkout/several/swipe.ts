@@ -1,4 +1,4 @@
-import { leaveField } from "../../../ui/leaveField";
+import { leaveField } from "../../../ui/fields/leaveField";
 
 /** On a checkout, a swipe in any direction puts the keyboard away. A touch that hardly moves is a tap. */
 const shortestSwipe = 2;

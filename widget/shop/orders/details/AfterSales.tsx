@@ -1,12 +1,12 @@
 /** The entries under a line, where they lead, and the sheet with the line's records. */
 import { signal } from "@preact/signals";
 import { app } from "../../../script/app";
-import * as api from "../../../script/endpoints";
-import { filled } from "../../../script/filled";
-import { newDataRequest } from "../../../script/requests";
+import * as api from "../../../script/backend/endpoints";
+import { filled } from "../../../script/backend/filled";
+import { newDataRequest } from "../../../script/backend/requests";
 import { t as fixed } from "../../../script/texts/fixed/orders";
 import { t as requests } from "../../../script/texts/fixed/requests";
-import { Sheet } from "../../../ui/Sheet";
+import { Sheet } from "../../../ui/overlays/Sheet";
 import type { Line, Order } from "../order";
 import { type DetailsKind, type LineEntry, lineEntries } from "./lineEntries";
 import { type RecordRow, type RecordTexts, recordRows } from "./records";

@@ -1,10 +1,10 @@
 /** One placed order: what its page says of it, then its lines with their ways into after-sales, and its sums. */
 import type { ComponentChildren } from "preact";
 import { useMemo } from "preact/hooks";
-import { reloadMark } from "../../../script/reloadMark";
-import { Loaded, Missing } from "../../../ui/Loaded";
-import type { Reading } from "../../../ui/reading";
-import { didNotCome } from "../../../ui/reading";
+import { reloadMark } from "../../../script/page/reloadMark";
+import { Loaded, Missing } from "../../../ui/loading/Loaded";
+import type { Reading } from "../../../ui/loading/reading";
+import { didNotCome } from "../../../ui/loading/reading";
 import { Amounts } from "../../checkout/Amounts";
 import { amountRows } from "../../checkout/amounts";
 import { openProduct } from "../../products/openProduct";

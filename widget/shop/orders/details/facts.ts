@@ -1,6 +1,6 @@
 /** What both details pages read from an order in the same way. */
-import * as api from "../../../script/endpoints";
-import { newDataRequest } from "../../../script/requests";
+import * as api from "../../../script/backend/endpoints";
+import { newDataRequest } from "../../../script/backend/requests";
 import { type Order, orderDate, readOrder } from "../order";
 import { orderStatus, type StatusLabels } from "../orderStatus";
 

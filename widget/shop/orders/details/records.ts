@@ -1,6 +1,6 @@
 /** The exchanges, returns and refunds of one line, as the rows of their sheet. */
 import type { AfterSalesSummary } from "../../../records/orders";
-import { filled } from "../../../script/filled";
+import { filled } from "../../../script/backend/filled";
 import {
   type ExchangeTexts,
   exchangeEntryStatus,

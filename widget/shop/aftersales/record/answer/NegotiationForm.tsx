@@ -1,7 +1,7 @@
 import { formatMoney } from "../../../../script/formats";
 import { t as returns } from "../../../../script/texts/ru_RU/see_after_sales_express";
-import { FloatingInput } from "../../../../ui/FloatingInput";
-import { TextArea } from "../../../../ui/TextArea";
+import { FloatingInput } from "../../../../ui/fields/FloatingInput";
+import { TextArea } from "../../../../ui/fields/TextArea";
 import { PhotoSet } from "../../../photos/PhotoSet";
 import { leadingDigits, onlyNumber } from "../../numberInput";
 import { ReasonSelect } from "../../ReasonSelect";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { AfterSalesReason } from "../../../../records/aftersales";
-import { filled } from "../../../../script/filled";
+import { filled } from "../../../../script/backend/filled";
 import { t as returns } from "../../../../script/texts/ru_RU/see_after_sales_express";
 import { t } from "../../../../script/texts/ru_RU/see_after_sales_only_refund";
 import type { ClaimKind } from "../../claimKind";

@@ -1,0 +1,213 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { world } from "../app.fake";
+import { testjiami } from "../cipher";
+import { firstLoad, requireSignIn } from "../session";
+import * as api from "./endpoints";
+import { inOrder, latest, newDataRequest } from "./requests";
+
+vi.mock("../app", () => import("../app.fake"));
+vi.mock("../page/lostScripts", () => ({}));
+const cover = vi.hoisted(() => ({ shown: false }));
+vi.mock("../page/loadingCover", () => ({
+  startLoading: () => Object.assign(cover, { shown: true }),
+  completeLoading: () => Object.assign(cover, { shown: false }),
+}));
+
+const { app } = await import("../app.fake");
+const signIn = (token: string) => world.happens("LoginSuccess", { ectoken: token, env: "idc" });
+const request = (at: number) => {
+  const sent = world.sent[at];
+  if (!sent) throw new Error(`No request ${at}`);
+  return sent;
+};
+
+const done = { success: true, resp: [], msg: "", msgCode: "", total: 0 };
+
+const comeBack = async () => {
+  await world.happens("disappear");
+  await world.happens("appear");
+};
+
+beforeEach(async () => {
+  await comeBack();
+  world.forget();
+  cover.shown = false;
+});
+
+test.each([".", ".."])("the promo code %s is not sent: it would name another operation", async (path) => {
+  expect(await newDataRequest(api.exchangeCoupon, { path })).toBeUndefined();
+  expect(world.sent).toEqual([]);
+});
+
+describe("the cover", () => {
+  test("stays until the last of several answers", async () => {
+    newDataRequest(api.cart);
+    newDataRequest(api.isFavorite);
+    await request(1).answer(done);
+    expect(cover.shown).toBe(true);
+    await request(0).fail({ reason: "timeout" });
+    expect(cover.shown).toBe(false);
+  });
+
+  test("goes at once with the answer to a request without one, and the count stays right", async () => {
+    newDataRequest(api.cart);
+    newDataRequest(api.expressFee, { overlay: false });
+    await request(1).answer(done);
+    expect(cover.shown).toBe(false);
+    newDataRequest(api.cart);
+    await request(0).answer(done);
+    expect(cover.shown).toBe(true);
+    await request(2).answer(done);
+    expect(cover.shown).toBe(false);
+  });
+});
+
+test.each([
+  ["no reply", { reason: "offline" }],
+  ["a time-out", { reason: "timeout" }],
+  ["status 500", { status: 500 }],
+  ["no JSON", { status: 200, reason: "form", text: '{"phone":"9123456789' }],
+] as const)("%s gives one toast, one report without query or body, and nothing else", async (_, failure) => {
+  const reply = newDataRequest(api.promotionList, { path: "u1", query: { phone: "9123456789" } });
+  await request(0).fail(failure);
+  expect(await reply).toBeUndefined();
+  expect(world.toasts).toEqual(["Ошибка запроса"]);
+  expect(world.asked).toHaveLength(1);
+  expect(world.asked[0]).toMatchObject({
+    request: "TdEvent",
+    payload: { eventId: "400000", parames: { url: expect.stringMatching(/optionByProductCode\/ru_RU$/) } },
+  });
+  expect(JSON.stringify(world.asked)).not.toContain("9123456789");
+});
+
+test.each([
+  [null, "optional", undefined],
+  [[], "optional", undefined],
+  [{ resp: [] }, "optional", undefined],
+  [{ success: true, resp: null }, "required", undefined],
+  [{ success: true, resp: { orderId: "1" } }, "optional", undefined],
+  [{ success: true, resp: null }, "optional", done],
+  [{ success: false, resp: null, msg: null }, "required", { ...done, success: false }],
+] as const)("the reply %j, its list %s, is read as %j", async (body, resp, read) => {
+  const reply = newDataRequest(api.toFormalOrder, { resp, refused: "return" });
+  await request(0).answer(body);
+  expect(await reply).toEqual(read);
+  expect([world.toasts.length, world.asks("TdEvent")]).toEqual(read ? [0, 0] : [1, 1]);
+});
+
+test("a refusal is shown, or left to the caller", async () => {
+  const refusal = { success: false, resp: [], msg: "Нет в наличии", msgCode: "X", total: 0 };
+  const shown = newDataRequest(api.productInsert);
+  const returned = newDataRequest(api.productInsert, { refused: "return" });
+  await request(0).answer(refusal);
+  await request(1).answer(refusal);
+  expect(await shown).toBeUndefined();
+  expect(await returned).toEqual(refusal);
+  expect(world.toasts).toEqual(["Нет в наличии"]);
+});
+
+describe("an ended session", () => {
+  beforeEach(() => app.shared.set("ectoken", testjiami("old")));
+
+  test("several refused requests ask for one sign-in, silently, and what was shown first loads again", async () => {
+    let shown: unknown;
+    firstLoad(async () => {
+      shown = await newDataRequest(api.cart);
+    });
+    newDataRequest(api.isFavorite);
+    expect(request(0).headers?.Authorization).toBe("bearerold");
+    await request(0).fail({ status: 401 });
+    await request(1).fail({ status: 401 });
+    expect(app.shared.get("ectoken")).toBe("");
+    expect(world.asks("requestLogin")).toBe(1);
+    expect([world.toasts, world.asks("TdEvent")]).toEqual([[], 0]);
+
+    await signIn("new");
+    expect(request(2).headers?.Authorization).toBe("bearernew");
+    await request(2).answer(done);
+    expect(shown).toEqual(done);
+    expect(world.sent).toHaveLength(3);
+  });
+
+  test("a page whose customer left the sign-in stops waiting for it", async () => {
+    const loaded = firstLoad(() => newDataRequest(api.cart));
+    await request(0).fail({ status: 401 });
+    await comeBack();
+    expect(await loaded).toBe(false);
+    expect(world.sent).toHaveLength(1);
+  });
+
+  test("a request that was still on its way with the old token does not end the new session", async () => {
+    newDataRequest(api.cart);
+    await signIn("new");
+    await request(0).fail({ status: 401 });
+    expect(app.shared.get("ectoken")).toBe(testjiami("new"));
+    expect(world.asks("requestLogin")).toBe(0);
+  });
+
+  test("after a sign-in that was left, the next tap asks again, and a later one does not surprise", async () => {
+    app.shared.remove("ectoken");
+    const then = vi.fn();
+    expect(requireSignIn(then)).toBe(false);
+    await comeBack();
+    requireSignIn();
+    expect(world.asks("requestLogin")).toBe(2);
+    await signIn("new");
+    expect(then).not.toHaveBeenCalled();
+    expect(requireSignIn()).toBe(true);
+  });
+});
+
+test.each(["", "undefined", "damaged"])("a stored token %j counts as signed out", (stored) => {
+  app.shared.set("ectoken", stored);
+  expect(requireSignIn()).toBe(false);
+  newDataRequest(api.cart);
+  expect(request(0).headers?.Authorization).toBe("bearer");
+});
+
+test("a page that asks for a sign-in in its first run goes on after it", async () => {
+  const then = vi.fn();
+  requireSignIn(then);
+  await world.happens("appear");
+  await signIn("new");
+  expect(then).toHaveBeenCalledTimes(1);
+});
+
+describe("the member service", () => {
+  const member = () => newDataRequest(api.pswLogin, { reply: "full", auth: false });
+
+  test("is over its limit: said once a page for a marked reply, each time for status 503", async () => {
+    const replies = [member(), member(), member()];
+    await request(0).answer({}, { "ec-over-limit": "503" });
+    await request(1).answer({}, { "ec-over-limit": "503" });
+    expect(world.alerts).toHaveLength(1);
+    await request(2).fail({ status: 503 });
+    expect([world.alerts.length, world.closed]).toEqual([2, 2]);
+    expect(await Promise.all(replies)).toEqual([undefined, undefined, undefined]);
+  });
+
+  test("refuses a password: nobody is asked to sign in", async () => {
+    member();
+    await request(0).fail({ status: 401 });
+    expect([world.asked, world.toasts]).toEqual([[], []]);
+  });
+});
+
+test("an overtaken reply is dropped", async () => {
+  const newest = latest();
+  const first = newest(newDataRequest(api.searchStoreNameList));
+  const second = newest(newDataRequest(api.searchStoreNameList));
+  await request(1).answer({ ...done, total: 2 });
+  await request(0).answer({ ...done, total: 1 });
+  expect(await Promise.all([first, second])).toEqual([undefined, { ...done, total: 2 }]);
+});
+
+test("writes wait for one another, and a failed one does not hold up the next", async () => {
+  const write = inOrder();
+  const written = [write(() => newDataRequest(api.updateAGood)), write(() => newDataRequest(api.updateAGood))];
+  await Promise.resolve();
+  expect(world.sent).toHaveLength(1);
+  await request(0).fail({ reason: "offline" });
+  await request(1).answer(done);
+  expect(await Promise.all(written)).toEqual([false, true]);
+});

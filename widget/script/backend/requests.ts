@@ -1,0 +1,182 @@
+/**
+ * Every request to the shop's back end, the member service and the data files. A caller gets the reply, or nothing when
+ * there is none: a lost connection, a reply of the wrong form, an ended session and a refusal have been shown already.
+ */
+import type { HttpFailure, HttpReply } from "../../../runtime";
+import type { ReplyEnvelope } from "../../records/envelope";
+import { app } from "../app";
+import { getLang } from "../language";
+import { type Completion, endpointAddress, leavesPath } from "./address";
+import type { Endpoint } from "./endpoint";
+import "../page/lostScripts";
+import { completeLoading, startLoading } from "../page/loadingCover";
+import { plainToken, signedIn, refused as tokenRefused } from "../session";
+import { t } from "../texts/fixed/requests";
+import { readBare, readEnvelope } from "./replyForm";
+import { type Failure, reportFailure } from "./reportFailure";
+
+interface Options extends Completion {
+  /** Sent as JSON; a text goes unchanged. */
+  body?: unknown;
+  headers?: Record<string, string>;
+  /** Sends the customer's token. */
+  auth?: boolean;
+  /** False for a request without a body that names no `Content-Type` either. */
+  typed?: boolean;
+  /** Covers the page until the answer has come; "own": the page sees to its cover itself. */
+  overlay?: boolean | "own";
+  /** A refusal is shown and ends here, or goes to the caller. */
+  refused?: "toast" | "return";
+  /** Says nothing of a failure: the page shows in its own way what it lacks. */
+  quiet?: boolean;
+  /** "optional" where a success may come without `resp`: it is read as an empty list. */
+  resp?: "required" | "optional";
+}
+
+/** The whole answer of the member service. */
+export interface FullReply<T> {
+  statusCode: number;
+  /** Names in lower case. */
+  headers: Record<string, string>;
+  body: T;
+}
+
+/**
+ * Replies of the shop's back end come in an envelope, but for the few that are asked for "bare"; data files and replies
+ * of outside services come as they are.
+ */
+export function newDataRequest<T>(endpoint: Endpoint<"data" | "outside">, options?: Options): Promise<T | undefined>;
+export function newDataRequest<T>(endpoint: Endpoint, options: Options & { reply: "bare" }): Promise<T | undefined>;
+export function newDataRequest(endpoint: Endpoint, options: Options & { reply: "text" }): Promise<string | undefined>;
+export function newDataRequest<T>(
+  endpoint: Endpoint,
+  options: Options & { reply: "full" },
+): Promise<FullReply<T> | undefined>;
+export function newDataRequest<T>(
+  endpoint: Endpoint<"gateway" | "upload">,
+  options?: Options,
+): Promise<ReplyEnvelope<T> | undefined>;
+export async function newDataRequest(
+  endpoint: Endpoint,
+  options: Options & { reply?: "bare" | "text" | "full" } = {},
+): Promise<unknown> {
+  const { auth = true, overlay = true, reply, refused = "toast", quiet = false, resp = "required" } = options;
+  if (leavesPath(options)) return quiet ? undefined : void app.toast(t.request_error);
+  const token = auth ? plainToken() : "";
+  const { method } = endpoint;
+  const { typed = true } = options;
+  const url = endpointAddress(endpoint, options, { language: getLang(), route: app.shared.get("env") });
+
+  const failed = (failure: Failure): undefined => {
+    // Pages go on without the outside services, and a token that those refuse is not the customer's.
+    if (endpoint.base === "outside") reportFailure(url, failure);
+    else showFailure(url, failure, { token, auth, quiet, full: reply === "full" });
+  };
+
+  const answered = cover(overlay);
+  let answer: HttpReply;
+  try {
+    answer = await app.http({
+      url,
+      method,
+      headers: {
+        ...(auth && { Authorization: `bearer${token}` }),
+        ...(typed && { "Content-Type": "application/json" }),
+        ...options.headers,
+      },
+      ...(method === "POST" && typed && { body: options.body ?? "" }),
+      reply: reply === "text" ? "text" : "json",
+      seconds: 30,
+    });
+  } catch (failure) {
+    answered();
+    return failed(failure as HttpFailure);
+  }
+  answered();
+
+  const { status, headers, body } = answer;
+  const malformed = () => failed({ status, reason: "form" });
+  if (reply === "text") return body;
+  if (reply === "full") {
+    if (headers["ec-over-limit"] === "503") return void overLimit("once");
+    return readBare(body) ? { statusCode: status, headers, body } : malformed();
+  }
+  if (reply === "bare" || endpoint.base === "data" || endpoint.base === "outside") return readBare(body) ?? malformed();
+
+  const envelope = readEnvelope(body, resp);
+  if (!envelope) return malformed();
+  if (!envelope.success && refused === "toast") return void app.toast(envelope.msg || t.request_error);
+  return envelope;
+}
+
+let pending = 0;
+
+/** Covers the page and gives the end of it. The answer to a request without a cover takes it away at once. */
+function cover(how: boolean | "own"): () => void {
+  if (how === "own") return () => {};
+  if (!how) return completeLoading;
+  pending++;
+  startLoading();
+  return () => {
+    pending--;
+    if (pending === 0) completeLoading();
+  };
+}
+
+function showFailure(
+  url: string,
+  failure: Failure,
+  sent: { token: string; auth: boolean; quiet: boolean; full: boolean },
+): void {
+  if (failure.status === 401) {
+    // The member service refuses passwords in this way.
+    if (sent.full && !sent.auth) return;
+    // Where a customer is signed in, a request without their token says nothing about it.
+    if (sent.auth || !signedIn()) {
+      tokenRefused(sent.token);
+      return;
+    }
+  }
+  if (sent.full && failure.status === 503) {
+    overLimit("again", url);
+    return;
+  }
+  if (!sent.full && !sent.quiet) app.toast(t.request_error);
+  reportFailure(url, failure);
+}
+
+let overLimitShown = false;
+
+/** Too many visitors: a marked reply says so once a page, a refused request each time. A payment keeps its window. */
+async function overLimit(how: "once" | "again", url = ""): Promise<void> {
+  if (how === "once" && overLimitShown) return;
+  overLimitShown = true;
+  await app.alert(t.heavy, t.confirm, t.confirm_title);
+  if (!url.includes("pelma-thirdparty-service")) app.close();
+}
+
+/** Lets only the newest of several requests answer: an overtaken one resolves to nothing. */
+export function latest(): <T>(request: Promise<T>) => Promise<T | undefined> {
+  let newest: unknown;
+  return async (request) => {
+    newest = request;
+    const reply = await request;
+    return newest === request ? reply : undefined;
+  };
+}
+
+/**
+ * Writes of one record go one after the other. Each tells whether it came through, that is, whether it gave anything
+ * but nothing or false; a write that fails does not hold up the next.
+ */
+export function inOrder(): (write: () => Promise<unknown>) => Promise<boolean> {
+  let last: Promise<unknown> = Promise.resolve();
+  return (write) => {
+    const done = last.then(write).then(
+      (result) => result !== undefined && result !== false,
+      () => false,
+    );
+    last = done;
+    return done;
+  };
+}

@@ -1,0 +1,74 @@
+import type { Flag } from "../../records/envelope";
+import type { ColorChip } from "../../records/goods";
+import type { CmsPage } from "../../records/site";
+
+/** JSON values shared by all pages, kept across launches. */
+export interface SharedKeys {
+  /** The enciphered access token; absent, "" and "undefined" all mean signed out. */
+  ectoken: string;
+  /** Back-end route: "idc", "cloud" or another text. */
+  env: string;
+  memberid: string;
+  accesstoken: string;
+  sid: string;
+  UserPhoneNumber: string;
+  addressId: string;
+
+  isBigPromotion: Flag;
+  isPeakPromotion: Flag;
+  isColorSwitch: Flag;
+  caseServiceSwitch: Flag;
+  storePickUpSwitch: Flag;
+  pickUpPointSwitch: Flag;
+  newMemberSwitch: Flag;
+  stylingBookSwitch: Flag;
+  /** Base path of product pictures, ends in "/". */
+  picPath: string;
+  cartBanner: CmsPage;
+  /** Return policy → its text. */
+  noReasonReturn: Record<string, string>;
+  expressCompany: Record<string, string>;
+
+  freightTemplateId: string | number;
+  storeCode: string;
+  storeName: string;
+  /** When the app last asked for a rating, in ms. */
+  showRatingTime: number;
+  /** Recently viewed product codes, oldest first. */
+  arrData: string[];
+  newcolorlist: Record<string, ColorChip[]>;
+
+  /** Written before a payment, in this order. */
+  fee: string | number;
+  orderId: string;
+  newOrderId: string;
+  deadLine: number;
+  OrderListRoot: "YES" | "NO";
+  winSource: string;
+  CartRoot: "YES" | "NO";
+  CDetailRoot: "YES" | "NO";
+  CDetailName: string;
+  /** Product code of the product page opened last. */
+  pro: string;
+  localPrice: string | number;
+  localProvince: string;
+  /** Names the text about where goods are not delivered; written by others around the module. */
+  areaTips: CmsPage;
+  /** Pictures of the member cards; written by others around the module. */
+  imgPath: string;
+  preface: string;
+  /** Name of the running promotion, shown by its label. */
+  activeTags: { name: string };
+}
+
+/** Plain texts of the web view. */
+export interface TextKeys {
+  language: string;
+  shippingAddressId: string;
+}
+
+/** Preferences. */
+export interface PrefKeys {
+  /** JSON text of [{`pid`, `time`}]: products scanned in a store. */
+  scanPidData: string;
+}

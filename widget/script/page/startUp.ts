@@ -1,0 +1,74 @@
+/** What a window does first when the host may have opened it: take over the session and refresh the site's data. */
+import type { FeatureSwitches, PicturePathInfo } from "../../records/site";
+import { app } from "../app";
+import { siteData } from "../backend/siteData";
+import { testjiami } from "../cipher";
+import type { LaunchParams } from "../contracts/pages";
+import { accept } from "../session";
+
+/** What the host gave along; only a launch with `ecid` says anything about the session. */
+function takeSession({ ecid, env, lan }: LaunchParams): void {
+  const enciphered = testjiami(ecid);
+  const stored = app.shared.get("ectoken");
+  // The place chosen in the store finder belongs to the customer who chose it.
+  const another = stored !== undefined && stored !== (enciphered ?? "");
+  if (app.device.system === "ios" && another) app.shared.remove("addressId");
+  if (enciphered) app.shared.set("ectoken", enciphered);
+  if (env === undefined) app.shared.remove("env");
+  else app.shared.set("env", env);
+  if (lan) app.texts.set("language", lan);
+}
+
+/** Start-up of a window that the host opens from its own screens; requests sent afterwards carry the new token. */
+export function saveToeknAndEnv(launch: LaunchParams): void {
+  if (app.window === "root") app.shared.remove("OrderListRoot");
+  if (launch.ecid !== undefined) {
+    takeSession(launch);
+    if (app.device.system === "android") {
+      app.events.on("ECIdSuccess", accept);
+      app.host("requestECId");
+    }
+  }
+  void storeSiteData();
+}
+
+/** Start-up of the order windows: the host confirms the session itself. */
+export function confirmSession(launch: LaunchParams): void {
+  if (launch.ecid !== undefined) takeSession(launch);
+  app.host("RequestLogin");
+}
+
+/** The files come on their own: one that is late or missing holds up nothing of the other. */
+export async function storeSiteData(): Promise<void> {
+  await Promise.all([siteData.switchesAtStart().then(storeSwitches), siteData.pictures().then(storePicturePath)]);
+}
+
+/** The start page leaves stores and styling as they are, and offers the pick points whatever the site says. */
+export async function storeRootSiteData(): Promise<void> {
+  const switches = siteData.switchesAtStart().then((file) => {
+    storeCommonSwitches(file);
+    app.shared.set("pickUpPointSwitch", "Y");
+  });
+  await Promise.all([switches, siteData.pictures().then(storePicturePath)]);
+}
+
+function storeSwitches(switches: FeatureSwitches | undefined): void {
+  storeCommonSwitches(switches);
+  for (const key of ["storePickUpSwitch", "pickUpPointSwitch", "stylingBookSwitch"] as const) {
+    app.shared.set(key, switches?.[key] || "N");
+  }
+}
+
+function storeCommonSwitches(switches: FeatureSwitches | undefined): void {
+  for (const key of ["isBigPromotion", "isPeakPromotion", "isColorSwitch"] as const) {
+    const value = switches ? switches[key] : "N";
+    if (value) app.shared.set(key, value);
+    else app.shared.remove(key);
+  }
+  app.shared.set("caseServiceSwitch", switches?.caseServiceSwitch || "Y");
+  app.shared.set("newMemberSwitch", switches?.newMemberSwitch || "N");
+}
+
+function storePicturePath(pictures: PicturePathInfo | undefined): void {
+  if (pictures?.picturePath) app.shared.set("picPath", pictures.picturePath);
+}

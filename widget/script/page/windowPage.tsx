@@ -1,0 +1,161 @@
+/**
+ * A window: the header with its title and way back, and one frame with the content below it. All that differs between
+ * windows is an option here.
+ */
+import { type ReadonlySignal, signal } from "@preact/signals";
+import { render } from "preact";
+import "../../styles/window.css";
+import { app } from "../app";
+import type { LaunchParams } from "../contracts/pages";
+import { t } from "../texts/fixed/controls";
+import { geometry } from "./geometry";
+import { confirmSession, saveToeknAndEnv } from "./startUp";
+
+interface WindowOptions {
+  /** "" for none. */
+  title: string | ReadonlySignal<string>;
+  /** Makes the title a button that opens a choice. */
+  onTitle?: () => void;
+  /** How a window that the host may launch starts. */
+  start?: "full" | "short";
+  /** `pageName` for the host's page analytics, by default the title; `false` reports nothing. */
+  report?: string | { start?: string; end?: string } | false;
+  /** No header: the frame fills the window and holds its own. */
+  whole?: true;
+  /** A text in place of the arrow; `false` shows no way back. */
+  arrow?: string | false;
+  /** What every way back does, by default it closes the window. */
+  back?: (by: "arrow" | "key" | "swipe") => void;
+  /** The frame opens only once this has said yes. */
+  gate?: () => Promise<boolean>;
+  frame?: {
+    name?: string;
+    /** An outside page instead of one of ours. */
+    address?: string;
+    /** The same by its text. */
+    markup?: string;
+  };
+}
+
+/** Longer titles are set smaller, to fit their one line. */
+const longTitle = 22;
+
+/** What the host gave along for the start stays in the window. */
+function frameParams(params: object): object {
+  const { ecid, env, lan, ...own }: LaunchParams = params;
+  return own;
+}
+
+function openContent({ whole, frame = {} }: WindowOptions, params: object): void {
+  app.openFrame(frame.name ?? app.name.replace(/_win$/, "_frm"), {
+    rect: geometry(app.device, whole).frame,
+    params: frameParams(params),
+    ...(frame.address !== undefined && { address: frame.address }),
+    ...(frame.markup !== undefined && { markup: frame.markup }),
+  });
+}
+
+const titleText = ({ title }: WindowOptions) => (typeof title === "string" ? title : title.value);
+
+function reportPage(options: WindowOptions): void {
+  const { report } = options;
+  if (report === false) return;
+  const tell = (request: "TdPageStart" | "TdPageEnd", at: "start" | "end") => () => {
+    const pageName = typeof report === "object" ? report[at] : (report ?? titleText(options));
+    if (pageName !== undefined) app.host(request, { pageName });
+  };
+  app.on("appear", tell("TdPageStart", "start"));
+  app.on("disappear", tell("TdPageEnd", "end"));
+}
+
+/** What the frame asks of its window for a while: no way back, and a header as dim as its own page. */
+const held = signal(false);
+const shadedBy = signal<string[]>([]);
+app.messages.on("popOpen", () => {
+  held.value = true;
+});
+app.messages.on("popClose", () => {
+  held.value = false;
+});
+app.messages.on("showWinShade", (page) => {
+  shadedBy.value = [...shadedBy.value, page];
+});
+app.messages.on("hideWinShade", (page) => {
+  shadedBy.value = shadedBy.value.filter((other) => other !== page);
+});
+
+function Header(options: WindowOptions) {
+  const { arrow, back, onTitle } = options;
+  const text = titleText(options);
+  return (
+    <header
+      class={`window-header ${app.device.system}`}
+      inert={shadedBy.value.length > 0}
+      style={{ height: `${geometry(app.device).header}px` }}
+    >
+      {arrow !== false && !held.value && (
+        <button
+          type="button"
+          class={arrow ? "leave" : "arrow"}
+          aria-label={arrow ? undefined : t.back}
+          onClick={() => (back ? back("arrow") : app.close())}
+        >
+          {arrow}
+        </button>
+      )}
+      {text && (
+        <h1 class={text.length > longTitle ? "long" : undefined}>
+          {onTitle ? (
+            <button type="button" class="opens" aria-haspopup="dialog" onClick={onTitle}>
+              <span>{text}</span>
+            </button>
+          ) : (
+            text
+          )}
+        </h1>
+      )}
+    </header>
+  );
+}
+
+/** Stands where a page from outside may not; the system's browser can still show a web page. */
+function NotShown({ address }: { address: string }) {
+  return (
+    <main class="empty">
+      <p>{t.not_shown}</p>
+      {/^https?:/i.test(address) && (
+        <button type="button" class="button" onClick={() => app.host("openNativeBrowser", { url: address })}>
+          {t.open_in_browser}
+        </button>
+      )}
+    </main>
+  );
+}
+
+export function windowPage(options: WindowOptions): void {
+  const { back } = options;
+  // Whatever window this is, the host may have launched it like the cart.
+  const params: LaunchParams = app.params("shopping_cart_win");
+
+  if (options.start === "full") saveToeknAndEnv(params);
+  if (options.start === "short") confirmSession(params);
+  reportPage(options);
+  app.on("back", (by) => {
+    if (!held.value) back?.(by);
+    return held.value || back !== undefined;
+  });
+
+  const address = options.frame?.address;
+  const barred = address !== undefined && !app.mayShow(address);
+  render(
+    <>
+      {!options.whole && <Header {...options} />}
+      {barred && <NotShown address={address} />}
+    </>,
+    document.body,
+  );
+  if (barred) return;
+
+  if (options.gate) options.gate().then((open) => open && openContent(options, params));
+  else openContent(options, params);
+}

@@ -1,0 +1,42 @@
+import "../../script/page/keyboard";
+import "./TextArea.css";
+
+/** Drops pictures and signs that the back end can't keep. */
+export const cleanEmoji = (text: string) => text.replace(/[\u2000-\u3fff\ud000-\udfff|\\]/g, "");
+
+interface TextAreaProps {
+  label: string;
+  value: string;
+  onInput: (value: string) => void;
+  max: number;
+  placeholder?: string;
+  /** In place of "12/500". */
+  counter?: string;
+  /** Takes out emoji as they are typed, or what a filter of its own says. */
+  clean?: boolean | ((text: string) => string);
+}
+
+/** A field for several lines that counts them off. */
+export function TextArea({ label, value, onInput, max, placeholder, counter, clean }: TextAreaProps) {
+  const take = (field: HTMLTextAreaElement) => {
+    if (clean) {
+      const cleaned = (clean === true ? cleanEmoji : clean)(field.value);
+      if (cleaned !== field.value) field.value = cleaned;
+    }
+    onInput(field.value);
+  };
+  return (
+    <label class="text-area">
+      <span>{label}</span>
+      <textarea
+        rows={4}
+        maxLength={max}
+        placeholder={placeholder}
+        value={value}
+        onInput={({ currentTarget, isComposing }) => !isComposing && take(currentTarget)}
+        onCompositionEnd={({ currentTarget }) => take(currentTarget)}
+      />
+      <output class="note">{counter ?? `${value.length}/${max}`}</output>
+    </label>
+  );
+}

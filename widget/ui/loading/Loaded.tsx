@@ -1,0 +1,66 @@
+import type { ComponentChildren } from "preact";
+import { t } from "../../script/texts/fixed/controls";
+import { Empty } from "./Empty";
+import { GreyLines } from "./GreyLines";
+import type { Progress, Reading } from "./reading";
+
+/** Cards of grey lines, for pages that have no shape of their own while they load. */
+const Cards = () => (
+  <>
+    {[
+      [40, 80],
+      [40, 80, 80, 80],
+      [40, 80, 80],
+    ].map((widths) => (
+      <div key={widths.length} class="card">
+        <GreyLines widths={widths} />
+      </div>
+    ))}
+  </>
+);
+
+interface MissingProps {
+  progress: Progress;
+  /** The page's own shape in grey. */
+  shape?: ComponentChildren;
+  onAgain: () => void;
+}
+
+/** In place of what has not come: its shape, or what is in the way and what to do about it. */
+export function Missing({ progress, shape = <Cards />, onAgain }: MissingProps) {
+  switch (progress) {
+    case "failed":
+      return (
+        <Empty action={t.again} onAct={onAgain}>
+          {t.not_loaded}
+        </Empty>
+      );
+    case "signedOut":
+      return (
+        <Empty action={t.sign_in} onAct={onAgain}>
+          {t.signed_out}
+        </Empty>
+      );
+    default:
+      return (
+        <div role="status" aria-label={t.loading}>
+          {shape}
+        </div>
+      );
+  }
+}
+
+interface LoadedProps<T> extends Pick<MissingProps, "shape"> {
+  from: Reading<T>;
+  /** In place of a list without an entry. */
+  empty?: ComponentChildren;
+  children: (value: T) => ComponentChildren;
+}
+
+/** What a page has read, once it is there. */
+export function Loaded<T>({ from, shape, empty, children }: LoadedProps<T>) {
+  const value = from.value.value;
+  if (value === undefined) return <Missing progress={from.progress.value} shape={shape} onAgain={from.read} />;
+  const nothing = Array.isArray(value) && value.length === 0;
+  return <>{nothing && empty !== undefined ? empty : children(value)}</>;
+}
