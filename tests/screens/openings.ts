@@ -159,7 +159,7 @@ export const screens: Screen[] = [
 
   // Ordering
   screen("shopping_cart", price),
-  screen("order_details_ems", /DPD/, { from: (shop) => confirm(shop, [dresses, scarf]) }),
+  screen("order_details_ems", /DPD/, { from: (shop) => confirm(shop, [dresses, scarf]), first: price }),
   screen("order_details_zt", price, { from: (shop) => confirmPickup(shop, { ...dresses, ...inKhodynsky }) }),
   screen("settlement", price, { from: (shop) => checkOut(shop, [scarf, { ...dresses, ...inKhodynsky, quantity: 1 }]) }),
   screen("settlement_stage2", price, { from: balance }),

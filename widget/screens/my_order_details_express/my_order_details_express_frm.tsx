@@ -14,8 +14,9 @@ import { Parcels } from "./Parcels";
 const pickPoints = signal(false);
 
 const details = reading(async () => {
-  pickPoints.value = (await siteData.switchesWithoutToken())?.pickUpPointSwitch === "Y";
-  const order = await loadOrder(app.params("my_order_details_express_win").orderNum);
+  const { orderNum } = app.params("my_order_details_express_win");
+  const [switches, order] = await Promise.all([siteData.switchesWithoutToken(), loadOrder(orderNum)]);
+  pickPoints.value = switches?.pickUpPointSwitch === "Y";
   if (order) readCarriers();
   return order;
 });
