@@ -7,7 +7,7 @@ import { productCard } from "../goods/card";
 import { stockLevels } from "../goods/supply";
 import { productOf, type World } from "../world";
 import { pictureSet } from "./pictureSet";
-import { areas, areasWithStores, provinceNames } from "./regions";
+import { areas, areasWithStores, provinceNames, townNames } from "./regions";
 
 /** A file that isn't there answers 404. */
 const file = (content: unknown): Response =>
@@ -44,6 +44,7 @@ export const filesHandlers: Handlers = {
   stocklevelJson: () => file(stockLevels),
 
   cdnProvince: ({ world }) => file(provinceNames(world)),
+  provinceCities: named(townNames),
   queryStoreCity: ({ world }) => file(areasWithStores(world)),
   queryNewStoreCity: ({ world }) => file(areasWithStores(world)),
   nearStoreJsonUrl: ({ world }) => file(areas(world)),
