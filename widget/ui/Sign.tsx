@@ -22,13 +22,21 @@ const lines = {
   warning: "M12 4 2.800 19.500h18.400zM12 10v4.500M12 17h0",
   van: "M4.500 17H2V6h12v11H8.500M14 9h4.500l3.500 4v4h-2.500M14 17h1.500M6.500 19a2 2 0 1 0 0-4 2 2 0 0 0 0 4zM17.500 19a2 2 0 1 0 0-4 2 2 0 0 0 0 4z",
   gift: "M3 8h18v4H3zM5 12v9h14v-9M12 8v13M12 8C10 2 5 4 7 7zM12 8c2-6 7-4 5-1z",
+  hanger:
+    "M10 7a2 2 0 1 1 3 1.700c-.6.400-1 .9-1 1.800l8.500 5.700a1 1 0 0 1-.6 1.800H4.100a1 1 0 0 1-.6-1.800l8.500-5.700",
+  bag: "M6 8h12l1 12H5zM9 10V7a3 3 0 0 1 6 0v3",
+  heart:
+    "M12 20.200C6.400 16.300 3.500 13 3.500 9.200A4.600 4.600 0 0 1 12 6.800a4.600 4.600 0 0 1 8.500 2.400c0 3.800-2.900 7.100-8.500 11z",
+  person: "M12 11a3.500 3.500 0 1 0 0-7 3.500 3.500 0 0 0 0 7zM5 20a7 6 0 0 1 14 0",
   route: "M20 4 4 11l7 2 2 7z",
   phone:
     "M6 4h3l1.500 4.500-2 1.500a11 11 0 0 0 5.500 5.500l1.500-2L20 15v3a2 2 0 0 1-2 2A14 14 0 0 1 4 6a2 2 0 0 1 2-2z",
 };
 
+export type SignName = keyof typeof lines;
+
 /** A small sign beside a text, drawn with lines in the text's colour. */
-export const Sign = ({ of }: { of: keyof typeof lines }) => (
+export const Sign = ({ of }: { of: SignName }) => (
   <svg class="line-sign" viewBox="0 0 24 24" aria-hidden="true">
     <path d={lines[of]} />
   </svg>

@@ -64,7 +64,7 @@ function Book({ addresses }: { addresses: ShippingAddress[] }) {
   return (
     <>
       {book.progress.value === "failed" && <Retry onAgain={book.read}>{fixed.not_loaded}</Retry>}
-      {addresses.length === 0 && <Empty>{t.no_address}</Empty>}
+      {addresses.length === 0 && <Empty sign="pin">{t.no_address}</Empty>}
       <ul>
         {addresses.map((address) => (
           <AddressCard key={address.addressId} address={address} />

@@ -1,9 +1,11 @@
 /** The application for a shipped line: goods and money back, or the money alone. */
+
 import { render } from "preact";
 import type { RefundInfo } from "../../records/aftersales";
 import { t } from "../../script/texts/ru_RU/after_sales";
 import { ClaimedLine } from "../../shop/aftersales/ClaimedLine";
 import { Choice } from "../../ui/fields/Choice";
+import { Empty } from "../../ui/loading/Empty";
 import { Loaded } from "../../ui/loading/Loaded";
 import { offeredKinds } from "./claim";
 import { chooseTab, line, tab } from "./line";
@@ -17,7 +19,7 @@ function Application(info: RefundInfo) {
   const { orderInfo, paytime } = info;
   const kinds = offeredKinds(info);
   const open = tab.value;
-  if (kinds.length === 0 || !open) return <p class="empty no-claim">{t.exist_appling}</p>;
+  if (kinds.length === 0 || !open) return <Empty>{t.exist_appling}</Empty>;
   return (
     <>
       <ClaimedLine

@@ -42,7 +42,7 @@ export function NoFavourites() {
   const recommended = useMemo(() => reading(recommendations), []);
   return (
     <>
-      <Empty>{t.no_goods_in_collection}</Empty>
+      <Empty sign="heart">{t.no_goods_in_collection}</Empty>
       <h2 class="heading tiles-heading">{t.shop_recommend}</h2>
       <Loaded from={recommended} shape={<TileShapes />}>
         {(cards) => (

@@ -63,7 +63,7 @@ function Instead({ of: opening }: { of: Exclude<Opening, Shown> }) {
   switch (opening.state) {
     case "unreachable":
       return (
-        <Empty action={controls.again} onAct={loadProduct}>
+        <Empty sign="warning" action={controls.again} onAct={loadProduct}>
           {controls.not_loaded}
         </Empty>
       );
@@ -75,7 +75,7 @@ function Instead({ of: opening }: { of: Exclude<Opening, Shown> }) {
       );
     case "inactive":
       return (
-        <Empty title={t.page_error} action={t.go_home} onAct={goHome}>
+        <Empty sign="warning" title={t.page_error} action={t.go_home} onAct={goHome}>
           {t.page_unavailable}
           <br />
           {t.page_unavailable_advice}

@@ -21,7 +21,7 @@ const scales: { row: Row; title: string; labels: string[] }[] = [
 ];
 
 const choosers: { field: keyof Wearer; label: string }[] = [
-  { field: "sex", label: `${t.sex} *` },
+  { field: "sex", label: t.sex },
   { field: "ageGroup", label: t.age },
   { field: "userHeight", label: t.height },
   { field: "userWeight", label: t.weight },
@@ -97,6 +97,7 @@ export function ReviewCard({ card }: { card: Card }) {
               id={field === "sex" ? controlId(card, field) : undefined}
               label={label}
               labelled
+              required={field === "sex"}
               value={wearer[field]}
               options={card.lists[field].map((value) => ({ value, text: value || "-" }))}
               onChange={(value) => change({ wearer: { ...wearer, [field]: value } })}

@@ -1,4 +1,5 @@
 /** The customer's orders, the newest first, each with what can be done about it now. */
+
 import { signal } from "@preact/signals";
 import { render } from "preact";
 import { app } from "../../script/app";
@@ -11,6 +12,7 @@ import { isDelivered } from "../../shop/orders/openOrder";
 import type { Order } from "../../shop/orders/order";
 import { fullLabels, orderStatus, pickupLabels } from "../../shop/orders/orderStatus";
 import { orderYears } from "../../shop/orders/PeriodSelect";
+import { Empty } from "../../ui/loading/Empty";
 import { ListEnd } from "../../ui/loading/ListEnd";
 import { CardFoot } from "./CardFoot";
 import { waitsForCustomer } from "./cardButtons";
@@ -32,12 +34,9 @@ function wording({ distribution, status }: Order) {
 }
 
 const NoOrders = () => (
-  <div class="empty">
-    <p>{fixed.no_orders}</p>
-    <button type="button" class="link" onClick={() => app.host("goShopMall")}>
-      {fixed.go_shopping}
-    </button>
-  </div>
+  <Empty action={fixed.go_shopping} onAct={() => app.host("goShopMall")}>
+    {fixed.no_orders}
+  </Empty>
 );
 
 const OrderList = () => (

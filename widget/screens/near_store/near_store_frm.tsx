@@ -19,7 +19,7 @@ const markers = computed(() => storeMarkers(list.value?.stores ?? []));
 function Stores() {
   if (!list.value) return <Missing progress={progress.value} shape={<StoreShapes />} onAgain={askAgain} />;
   const { cards, thresholds, why } = list.value;
-  if (cards.length === 0) return <Empty>{why}</Empty>;
+  if (cards.length === 0) return <Empty sign="pin">{why}</Empty>;
   const wish = { quantity, sku: productId !== "", thresholds };
   return (
     <>

@@ -61,14 +61,14 @@ function Stores() {
   const stores = finder.stores.value;
   if (stores === "unplaced") {
     return (
-      <Empty action={fixed.choose_region} onAct={finder.chooseProvince}>
+      <Empty sign="pin" action={fixed.choose_region} onAct={finder.chooseProvince}>
         {t.pleaseChoose}
       </Empty>
     );
   }
   if (typeof stores === "string")
     return <Missing progress={stores} shape={<StoreShapes />} onAgain={finder.tryAgain} />;
-  if (stores.length === 0) return <Empty>{t.not_found}</Empty>;
+  if (stores.length === 0) return <Empty sign="pin">{t.not_found}</Empty>;
   return (
     <ul>
       {stores.map((store) => (

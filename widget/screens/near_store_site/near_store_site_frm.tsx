@@ -63,7 +63,7 @@ function Points() {
   return (
     <div class="points" inert={progress === "loading"}>
       {progress === "failed" && <Retry onAgain={search.searchAgain}>{controls.not_loaded}</Retry>}
-      {points.length === 0 && <Empty>{t.modification_hints}</Empty>}
+      {points.length === 0 && <Empty sign="pin">{t.modification_hints}</Empty>}
       <ol>
         {points.map((point, at) => (
           <PointRow key={point.pointId} point={point} number={at + 1} />

@@ -1,12 +1,14 @@
 /** The vouchers for orders that are collected in a store; at first those that wait there. */
+
 import { render } from "preact";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t } from "../../script/texts/ru_RU/pick_proof";
 import { openOrder } from "../../shop/orders/openOrder";
 import { orderDate } from "../../shop/orders/order";
 import type { StatusLabels } from "../../shop/orders/orderStatus";
+import { StoreNotice } from "../../shop/stores/StoreNotice";
 import { openVoucher } from "../../shop/vouchers/openVoucher";
-import { StoreNotice, VoucherCode } from "../../shop/vouchers/VoucherCode";
+import { VoucherCode } from "../../shop/vouchers/VoucherCode";
 import { isSpent, type Voucher } from "../../shop/vouchers/voucher";
 import { CountPanel, SearchField } from "../../ui/CountPanel";
 import { Select } from "../../ui/fields/Select";
@@ -69,7 +71,7 @@ function VoucherCard({ voucher }: { voucher: Voucher }) {
       <div>
         <button type="button" class="voucher-facts" onClick={() => openVoucher(voucher)}>
           <Row label={t.delivery_shop}>{voucher.receivingInfo.storeName}</Row>
-          <StoreNotice text={voucher.notice} />
+          <StoreNotice notice={voucher.notice} />
           <Row label={t.state}>{labels[code.status] ?? t.unknown_state}</Row>
           <Row label={t.validity}>
             {orderDate(voucher.startDate) + fixed.voucher_until + orderDate(voucher.expiredDate)}

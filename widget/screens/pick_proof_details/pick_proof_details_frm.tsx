@@ -1,10 +1,12 @@
 /** One voucher: where and until when the order waits, and the codes to show there, the current one first. */
+
 import { render } from "preact";
 import { t as list } from "../../script/texts/ru_RU/pick_proof";
 import { t } from "../../script/texts/ru_RU/pick_proof_details";
 import { hoursOnLines, orderDate } from "../../shop/orders/order";
 import type { StatusLabels } from "../../shop/orders/orderStatus";
-import { StoreNotice, VoucherCode } from "../../shop/vouchers/VoucherCode";
+import { StoreNotice } from "../../shop/stores/StoreNotice";
+import { VoucherCode } from "../../shop/vouchers/VoucherCode";
 import type { Code, Voucher } from "../../shop/vouchers/voucher";
 import { Fact, Facts } from "../../ui/Facts";
 import { Loaded, Missing } from "../../ui/loading/Loaded";
@@ -41,7 +43,7 @@ function OrderFacts({ voucher }: { voucher: Voucher }) {
           </button>
         </Fact>
       </Facts>
-      <StoreNotice text={store.notice} />
+      <StoreNotice notice={store.notice} />
       <Facts>
         <Fact label={t.store_address}>{storeAddress.value}</Fact>
         <Fact label={t.business_hours}>{hoursOnLines(store.businessTime)}</Fact>

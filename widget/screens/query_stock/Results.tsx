@@ -114,7 +114,7 @@ export function Results({ thresholds }: Levels) {
         </div>
       )}
       {progress.value === "failed" && <Missing progress="failed" onAgain={queryStore} />}
-      {stores?.length === 0 && <Empty>{t.no_stores}</Empty>}
+      {stores?.length === 0 && <Empty sign="pin">{t.no_stores}</Empty>}
       {stores && stores.length > 0 && <Stores stores={stores} thresholds={thresholds} />}
     </section>
   );

@@ -69,7 +69,7 @@ function ExchangeRecord({ exchange: { renewal, back, reason, replaceDesc } }: { 
         of={[
           toSend && { text: t.submit_express_info, act: tracking.submit, main: true },
           cancel && { text: t.cancel_return, act: cancelExchange },
-          !cancel && { text: t.back, act: () => app.open("swap_order_list_win", {}), main: true },
+          !cancel && { text: t.back, act: () => app.open("swap_order_list_win", {}) },
         ]}
       />
     </>

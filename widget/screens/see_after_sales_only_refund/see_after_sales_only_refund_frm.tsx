@@ -52,7 +52,7 @@ function Refund({ claim }: { claim: Claim }) {
           <Proofs paths={claim.paths} t={t} />
         </Facts>
       </section>
-      <RecordButtons of={[offers.cancel && cancel, offers.back && { ...back, main: true }]} />
+      <RecordButtons of={[offers.cancel && cancel, offers.back && back]} />
     </>
   );
 }

@@ -34,7 +34,7 @@ const Refund = ({ claim }: { claim: Claim }) => (
         <Fact label={t.refund_instruct}>{claim.refundDesc}</Fact>
       </Facts>
     </section>
-    <RecordButtons of={[{ text: t.back, act: () => leaveRecord("apply_for_refund_win"), main: true }]} />
+    <RecordButtons of={[{ text: t.back, act: () => leaveRecord("apply_for_refund_win") }]} />
   </>
 );
 

@@ -93,20 +93,20 @@ function Content() {
       return <Skeleton />;
     case "signedOut":
       return (
-        <Empty action={controls.sign_in} onAct={() => requireSignIn()}>
+        <Empty sign="person" action={controls.sign_in} onAct={() => requireSignIn()}>
           {own.signed_out}
         </Empty>
       );
     case "failed":
       return (
-        <Empty action={controls.again} onAct={() => load()}>
+        <Empty sign="warning" action={controls.again} onAct={() => load()}>
           {own.not_loaded}
         </Empty>
       );
     case "ready":
       if (isFilled.value) return <Lines />;
       return (
-        <Empty action={t.continue_shopping} onAct={() => app.host("backShopHome", { key: "value" })}>
+        <Empty sign="bag" action={t.continue_shopping} onAct={() => app.host("backShopHome", { key: "value" })}>
           {t.no_goods}
         </Empty>
       );

@@ -91,7 +91,7 @@ function Store({ store }: { store: StoreDetails }) {
 
 render(
   <main>
-    <Loaded from={found} shape={<StoreShapes />} empty={<Empty>{finder.not_found}</Empty>}>
+    <Loaded from={found} shape={<StoreShapes />} empty={<Empty sign="pin">{finder.not_found}</Empty>}>
       {([store]) => store && <Store store={store} />}
     </Loaded>
   </main>,

@@ -3,7 +3,6 @@ import { formatDate } from "../../script/formats";
 import { Fact, Facts } from "../../ui/Facts";
 import { LineCard } from "../orders/LineCard";
 import { openProduct } from "../products/openProduct";
-import "./ClaimedLine.css";
 
 export type ClaimedLineTexts = Record<"color" | "size" | "order_num" | "trade_time", string>;
 
@@ -20,7 +19,7 @@ interface ClaimedLineProps {
 export function ClaimedLine({ line, price, paidAt, picture = 1000, t }: ClaimedLineProps) {
   const open = () => openProduct(line.productCode, { fromList: "myOrder" });
   return (
-    <section class="card claimed-line">
+    <section class="card">
       <LineCard
         goods={line}
         t={t}

@@ -61,7 +61,7 @@ function GoodsLine({ line, t, presale }: Omit<OrderedGoodsProps, "lines"> & { li
 /** What is bought. */
 export function OrderedGoods({ lines, ...how }: OrderedGoodsProps) {
   return (
-    <ul>
+    <ul class="ruled">
       {lines.map((line) => (
         <GoodsLine key={line.productId} line={line} {...how} />
       ))}

@@ -60,7 +60,7 @@ export function BalanceCoupons({ order, t, link, keepsTick, onChoose, onRedeem, 
   const buttons = <CancelOrConfirm t={t} onCancel={cancel} onConfirm={() => open && choose(ticked)} />;
   return (
     <section class="card coupon-chooser">
-      <header>
+      <header class="section-head">
         <h2 class="heading">{t.coupon}</h2>
         {link && (
           <button type="button" class="link" onClick={() => show(true)}>

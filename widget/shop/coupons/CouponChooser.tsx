@@ -60,7 +60,7 @@ export function CouponChooser({ order, occupied, t, onChoose, onRedeem }: Coupon
 
   return (
     <section class="card coupon-chooser">
-      <header>
+      <header class="section-head">
         <h2 class="heading">{t.coupon}</h2>
         <AllCoupons coupons={coupons} t={t} onRedeem={onRedeem} />
       </header>

@@ -1,4 +1,5 @@
 import { t as own } from "../../script/texts/ru_RU/coupon_detail";
+import { Empty } from "../../ui/loading/Empty";
 import { Sign } from "../../ui/Sign";
 import type { CouponModel } from "./couponModel";
 import { goCouponDetail } from "./goCouponDetail";
@@ -44,7 +45,7 @@ function CouponCard({ model, pageTitle }: { model: CouponModel; pageTitle: strin
 
 /** Coupons with their worth, their time and the way to their terms. */
 export function CouponList({ models, empty, pageTitle }: CouponListProps) {
-  if (models.length === 0) return <p class="empty">{empty}</p>;
+  if (models.length === 0) return <Empty sign="gift">{empty}</Empty>;
   return (
     <ul class="coupon-list">
       {models.map((model, place) => (

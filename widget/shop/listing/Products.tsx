@@ -45,7 +45,7 @@ const Tiles = ({ state: { list, view }, tiles, onOpen }: ProductsProps) => (
 function End({ state: { list, view, layerOpen } }: Pick<ProductsProps, "state">) {
   if (layerOpen.value && list.progress.value === "ready") return null;
   const shape = <TileShapes rows={view.value === "rows"} />;
-  return <ListEnd list={list} shape={shape} empty={<Empty>{own.nothing_found}</Empty>} />;
+  return <ListEnd list={list} shape={shape} empty={<Empty sign="search">{own.nothing_found}</Empty>} />;
 }
 
 export const Products = (props: ProductsProps) => (

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { GreyLines } from "../../ui/loading/GreyLines";
-import { Sign } from "../../ui/Sign";
+import { StoreNotice } from "./StoreNotice";
 import "./StoreCard.css";
 
 interface StoreCardProps {
@@ -25,12 +25,7 @@ export const StoreCard = ({ name, above, notice, children, distance, beside, bel
     <div class="store-columns">
       <div class="store-facts">
         <h2>{name}</h2>
-        {notice && (
-          <p class="store-notice">
-            <Sign of="warning" />
-            {notice}
-          </p>
-        )}
+        <StoreNotice notice={notice} />
         {children}
         {distance && <p class="store-distance">{distance}</p>}
       </div>

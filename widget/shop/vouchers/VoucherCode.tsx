@@ -43,12 +43,3 @@ export function VoucherCode({ code, faded, zooms }: VoucherCodeProps) {
     </>
   );
 }
-
-/** What the store wants the customer to know. */
-export const StoreNotice = ({ text }: { text: string }) =>
-  text ? (
-    <span class="voucher-notice">
-      <Sign of="warning" />
-      {text}
-    </span>
-  ) : null;

@@ -31,13 +31,13 @@ export function Missing({ progress, shape = <Cards />, onAgain }: MissingProps) 
   switch (progress) {
     case "failed":
       return (
-        <Empty action={t.again} onAct={onAgain}>
+        <Empty sign="warning" action={t.again} onAct={onAgain}>
           {t.not_loaded}
         </Empty>
       );
     case "signedOut":
       return (
-        <Empty action={t.sign_in} onAct={onAgain}>
+        <Empty sign="person" action={t.sign_in} onAct={onAgain}>
           {t.signed_out}
         </Empty>
       );

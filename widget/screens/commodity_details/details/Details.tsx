@@ -1,4 +1,5 @@
 /** What the customer reads and looks at before the decision: composition, looks, description, close-ups. */
+
 import type { ComponentChildren } from "preact";
 import type { ProductDetail } from "../../../records/goods";
 import { t as fixed } from "../../../script/texts/fixed/product";
@@ -6,6 +7,7 @@ import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { openProduct } from "../../../shop/products/openProduct";
 import { pictureAddress } from "../../../shop/products/pictures";
 import { offerOf } from "../../../shop/sku/offer";
+import { Fact, Facts } from "../../../ui/Facts";
 import { Retry } from "../../../ui/loading/Retry";
 import { SafeHtml } from "../../../ui/SafeHtml";
 import { ContentBlocks, Recent } from "../content/Content";
@@ -43,16 +45,15 @@ function Information({ detail }: { detail: ProductDetail }) {
   ];
   return (
     <Section title={t.Commodity_information}>
-      <dl class="information">
+      <Facts>
         {lines
           .filter(([, value]) => value)
           .map(([name, value]) => (
-            <div key={name}>
-              <dt>{name}</dt>
-              <dd>{value}</dd>
-            </div>
+            <Fact key={name} label={name}>
+              {value}
+            </Fact>
           ))}
-      </dl>
+      </Facts>
     </Section>
   );
 }

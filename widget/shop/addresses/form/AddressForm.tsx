@@ -87,5 +87,5 @@ export function showAddressForm(kind: FormKind): void {
 export function showEditForm(kind: FormKind, reply: Partial<ReplyEnvelope<ShippingAddress>>): void {
   const [stored] = reply.resp ?? [];
   if (stored) showAddressForm({ ...kind, stored });
-  else render(<Empty>{controls.not_loaded}</Empty>, document.body);
+  else render(<Empty sign="warning">{controls.not_loaded}</Empty>, document.body);
 }

@@ -41,7 +41,7 @@ interface CancelledLinesProps {
 export const CancelledLines = ({ lines, picture, t }: CancelledLinesProps) => (
   <section class="card">
     <h2 class="heading">{t.goods_information}</h2>
-    <ul class="claim-lines">
+    <ul class="ruled">
       {lines.map((line) => (
         <li key={line}>
           <LineCard

@@ -2,7 +2,7 @@
 import type { ComponentChildren } from "preact";
 import type { TempSubOrder } from "../../../records/checkout";
 import { addressLine } from "../../addresses/addressLine";
-import { StoreNotice } from "../StoreNotice";
+import { StoreNotice } from "../../stores/StoreNotice";
 import { collectorOf, recipientOf } from "./receiver";
 
 interface ReceiverTexts {

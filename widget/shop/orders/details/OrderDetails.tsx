@@ -58,7 +58,7 @@ export function OrderDetails({ kind, from, t, children }: OrderDetailsProps) {
             {children(order)}
             <section class="card">
               <h2 class="heading">{t.goods_information}</h2>
-              <ul class="order-lines">
+              <ul class="order-lines ruled">
                 {order.details.map((line) => (
                   <li key={line.detailId}>
                     <LineCard
