@@ -9,9 +9,7 @@ const refusal = { success: false, resp: [], msg: "Так нельзя", msgCode:
 test("an order for a store names who collects it, and is paid", async ({ shop }) => {
   const placings = sentTo(shop, "/createOrders");
   const { page, section, button, choice, place, toPay } = await confirmPickup(shop, { ...dress, ...inKievsky });
-  await expect(section("Самовывоз из магазина")).toContainText(
-    /ТЦ Киевский.*Дата выдачи заказ：[\d.]{10} - [\d.]{10}/s,
-  );
+  await expect(section("Самовывоз из магазина")).toContainText(/ТЦ Киевский.*Дата выдачи заказ[\d.]{10} - [\d.]{10}/s);
 
   await place.click();
   await expect(page.getByText("Введите фамилию")).toBeVisible();
