@@ -1,7 +1,6 @@
 /** What the retailer's content system publishes: page configuration, and the blocks that pages show. */
 import type { CmsComponent, CmsMobileConfig } from "../../widget/records/site";
-
-const day = 24 * 60 * 60_000;
+import { day } from "../durations";
 
 /** Shown to customers whose lists are still empty. */
 export const recommended = ["M100101", "M100107", "M100104", "M100105", "M100106", "M100120", "M100118", "M100102"];

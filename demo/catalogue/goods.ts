@@ -3,6 +3,7 @@
 import { stores } from "../backend/places/stores";
 import { warehouse } from "../backend/stock";
 import type { Product, Sku, World } from "../backend/world";
+import { day, minute } from "../durations";
 import { basicRange } from "./basics";
 import { colours } from "./colours";
 import { descriptionOf } from "./descriptions";
@@ -15,8 +16,6 @@ export const catalogue: Row[] = [...range, ...basicRange];
 
 export const rowOf = (code: string): Row | undefined => catalogue.find((row) => codeOf(row) === code);
 
-const minute = 60_000;
-const day = 24 * 60 * minute;
 const kopecks = (roubles: number) => Math.round(roubles * 100);
 
 /** What depends on the hour of the world's birth. */

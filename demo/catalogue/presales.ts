@@ -1,8 +1,6 @@
 /** Goods that are ordered with a deposit now and paid in full later. */
 import type { Presale } from "../backend/world";
-
-const minute = 60_000;
-const day = 24 * 60 * minute;
+import { day, minute } from "../durations";
 
 export const bornPresales = (now: number): Presale[] => [
   {

@@ -1,7 +1,7 @@
 /** What the shop offers these weeks, in the order in which the offers apply. */
 import type { Promotion } from "../backend/world";
+import { day } from "../durations";
 
-const day = 24 * 60 * 60_000;
 const forAll: string[] = [];
 const firstSeven = ["M100101", "M100102", "M100103", "M100104", "M100105", "M100106", "M100107"];
 

@@ -144,15 +144,53 @@ async function openMap(
   return drawMap(box, { centre, zoom, tiles: works.host.mapTiles, user: showUser ? user : undefined });
 }
 
-export function pageRuntime(works: Works, window: AppWindow, page: Page): PageRuntime {
-  const { host, queue, stack, dialogs, photos } = works;
-  const heard: Heard =
-    (call) =>
-    (...given) => {
-      if (!page.gone) call(...given);
-    };
-  const read = (text: string) => page.open(text);
+function photoCalls(
+  works: Works,
+  window: AppWindow,
+  page: Page,
+): Pick<PageRuntime, "pickPhotos" | "takePhoto" | "measure" | "compress"> {
+  const { dialogs, photos } = works;
+  return {
+    pickPhotos: (max) =>
+      page.promise(async () => {
+        if (!(await works.permitted("album", true))) return [];
+        const chosen = await choosePhotos(dialogs, "album", max);
+        return chosen.map((picture) => photos.keep(picture, window));
+      }),
+    takePhoto: () =>
+      page.promise(async () => {
+        if (!(await works.permitted("album", true))) return null;
+        const [taken] = await choosePhotos(dialogs, "camera", 1);
+        return taken ? photos.keep(await toJpeg(taken, { quality: 0.5 }), window) : null;
+      }),
+    measure: (path) => page.promise(() => photos.measure(path)),
+    compress: (path, how) => page.promise(() => photos.compress(path, how, window)),
+  };
+}
 
+function placeCalls(
+  works: Works,
+  window: AppWindow,
+  page: Page,
+): Pick<PageRuntime, "mayLocate" | "locate" | "openMap"> {
+  return {
+    mayLocate: (asking) => page.promise(() => works.permitted("location", asking)),
+    locate: (seconds) =>
+      page.promise(async () => ((await works.permitted("location", true)) ? locate(works.place, seconds) : null)),
+    openMap: (rect, view) => page.promise(() => openMap(works, window, page, rect, view)),
+  };
+}
+
+async function copy(text: string): Promise<boolean> {
+  try {
+    await navigator.clipboard.writeText(text);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+function notices(page: Page): PageRuntime["on"] {
   function on(what: "appear" | "disappear", then: () => void): Off;
   function on(what: "back", then: BackTaker): Off;
   function on(what: "keyboard", then: (height: number) => void): Off;
@@ -171,6 +209,18 @@ export function pageRuntime(works: Works, window: AppWindow, page: Page): PageRu
     return page.listeners.on(`notice ${what}`, then);
   }
 
+  return on;
+}
+
+export function pageRuntime(works: Works, window: AppWindow, page: Page): PageRuntime {
+  const { host, queue, stack, dialogs, photos } = works;
+  const heard: Heard =
+    (call) =>
+    (...given) => {
+      if (!page.gone) call(...given);
+    };
+  const read = (text: string) => page.open(text);
+
   const ask = (request: string, parcel: Parcel) =>
     new Promise<unknown>((resolve) => {
       queue.add(async () => {
@@ -186,7 +236,7 @@ export function pageRuntime(works: Works, window: AppWindow, page: Page): PageRu
     params: () => page.open(page.params),
     ...windowCalls(works, window, page, heard),
 
-    on,
+    on: notices(page),
     events: channel(page, heard, queue, "event", () => stack.pages),
     messages: channel(page, heard, queue, "message", () => window.pages),
     host: (request, payload) => page.promise(() => ask(request, pack(payload))),
@@ -202,34 +252,10 @@ export function pageRuntime(works: Works, window: AppWindow, page: Page): PageRu
 
     pickList: (list) => page.promise(() => pickList(dialogs, list)),
     pickDate: (date) => page.promise(() => pickDate(dialogs, date)),
-    pickPhotos: (max) =>
-      page.promise(async () => {
-        if (!(await works.permitted("album", true))) return [];
-        const chosen = await choosePhotos(dialogs, "album", max);
-        return chosen.map((picture) => photos.keep(picture, window));
-      }),
-    takePhoto: () =>
-      page.promise(async () => {
-        if (!(await works.permitted("album", true))) return null;
-        const [taken] = await choosePhotos(dialogs, "camera", 1);
-        return taken ? photos.keep(await toJpeg(taken, { quality: 0.5 }), window) : null;
-      }),
-    measure: (path) => page.promise(() => photos.measure(path)),
-    compress: (path, how) => page.promise(() => photos.compress(path, how, window)),
-    mayLocate: (asking) => page.promise(() => works.permitted("location", asking)),
-    locate: (seconds) =>
-      page.promise(async () => ((await works.permitted("location", true)) ? locate(works.place, seconds) : null)),
-    openMap: (rect, view) => page.promise(() => openMap(works, window, page, rect, view)),
+    ...photoCalls(works, window, page),
+    ...placeCalls(works, window, page),
     wallets: wallets(works, page),
-    copy: (text) =>
-      page.promise(async () => {
-        try {
-          await navigator.clipboard.writeText(text);
-          return true;
-        } catch {
-          return false;
-        }
-      }),
+    copy: (text) => page.promise(() => copy(text)),
     clearCache: () => page.promise(() => Promise.resolve()),
   };
 }

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from "vitest";
 import type { RefundDetail, RefundInfo, RefundListItem } from "../../../widget/records/aftersales";
 import type { OrderRecord } from "../../../widget/records/orders";
+import { day } from "../../durations";
 import type { EndpointKey } from "../operations";
 import { annasLine, annasOrder } from "../orders/numbers";
 import { annasPhone, Visitor } from "../visitor";
 import { annasClaim, annasExchange } from "./numbers";
 
-const day = 24 * 60 * 60_000;
 let anna: Visitor;
 beforeEach(async () => {
   anna = await new Visitor().signIn(annasPhone);

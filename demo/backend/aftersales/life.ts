@@ -1,12 +1,12 @@
 /** What the back office and the clock do with a claim. What the customer does: `applications.ts` and `handlers.ts`. */
 import type { RefundStatus, ReturnWay } from "../../../widget/records/aftersales";
+import { day } from "../../durations";
 import type { Due } from "../clock";
 import { closeLines } from "../orders/life";
 import { pieces, setPieces, warehouse } from "../stock";
 import { type Order, roubles, type World } from "../world";
 import { beforeShipment, type Claim, deliveredPieces, lineOf, type OrderedLine } from "./claim";
 
-const day = 24 * 60 * 60_000;
 const timeToSend = 14 * day;
 const timeToAnswer = 3 * day;
 

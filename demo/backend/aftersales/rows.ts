@@ -1,6 +1,7 @@
 /** Анна's claims and exchanges: each shows the after-sales screens in a state of its own. */
 import type { CashRefundDetails, RefundStatus, RefundType } from "../../../widget/records/aftersales";
 import { unknownPayee } from "../../../widget/shop/aftersales/unknownPayee";
+import { day, hour } from "../../durations";
 import { picture } from "../goods/card";
 import { annasLine, annasOrder } from "../orders/numbers";
 import { ship } from "../orders/steps";
@@ -10,9 +11,6 @@ import { newId, type Order, skuOf, type World } from "../world";
 import { newClaim } from "./applications";
 import { type Claim, type Exchange, lineOf, type OrderedLine, unitPrice } from "./claim";
 import { annasClaim, annasExchange } from "./numbers";
-
-const hour = 60 * 60_000;
-const day = 24 * hour;
 
 interface PastClaim extends Partial<Claim> {
   type: RefundType;

@@ -6,6 +6,7 @@ import type {
   TempOrder as TempOrderRecord,
   TempSubOrder,
 } from "../../../widget/records/checkout";
+import { day } from "../../durations";
 import { addressOf, fullName } from "../customers/addresses";
 import { couponRecord, couponStatus, couponsOf } from "../customers/coupons";
 import { productSummary, skuRow } from "../goods/records";
@@ -26,8 +27,6 @@ import {
 } from "../world";
 import { parcelOf } from "./parcel";
 import { pointPart } from "./toPoint";
-
-const day = 24 * 60 * 60_000;
 
 export const priceRecord = (sums: OrderPrice): TempOrderPrice => ({
   total: roubles(sums.total),

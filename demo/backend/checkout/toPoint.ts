@@ -1,11 +1,10 @@
 /** A courier order that goes to a pick-up point. Its home address stays with it, for the way back. */
 import type { TempSubOrder } from "../../../widget/records/checkout";
+import { day } from "../../durations";
 import { fullName } from "../customers/addresses";
 import { metresBetween } from "../places/distance";
 import { type Point, pointOf } from "../places/pickPoints";
 import type { Address, Order, Person, TempOrder } from "../world";
-
-const day = 24 * 60 * 60_000;
 
 /** A point brings its own carrier and days. */
 export const sentToPoint = (

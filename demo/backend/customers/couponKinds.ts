@@ -1,8 +1,9 @@
 /** The coupons that the shop has given out, and the codes that bring one. */
+
+import { day } from "../../durations";
 import type { Coupon, CouponKind, PromoCode, World } from "../world";
 import { anna } from "./people";
 
-const day = 24 * 60 * 60_000;
 const freeDelivery = "БЕСПЛАТНАЯ ДОСТАВКА";
 
 export function bornCoupons(now: number): Pick<World, "couponKinds" | "coupons" | "promoCodes"> {

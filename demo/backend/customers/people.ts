@@ -1,5 +1,6 @@
 /** Four customers, each with what a screen needs to see. All sign in with the password `secret1`. */
 import { md5Sign } from "../../../widget/shop/account/digests";
+import { hour } from "../../durations";
 import { setting } from "../../settings";
 import { storeCode } from "../places/stores";
 import { type Address, type Customer, newId, type World } from "../world";
@@ -8,8 +9,6 @@ export const anna = "5001";
 export const boris = "5002";
 const vera = "5003";
 const gleb = "5004";
-
-const hour = 60 * 60_000;
 
 const nobody: Omit<Customer, "id" | "member" | "phone" | "name" | "passwordDigest"> = {
   blocked: false,

@@ -9,10 +9,10 @@ import type {
   SkuStockEntry,
   SpuStock,
 } from "../../../widget/records/goods";
+import { minute } from "../../durations";
 import { annasPhone, Visitor } from "../visitor";
 
 const gleb = "9123456786";
-const minute = 60_000;
 
 let visitor: Visitor;
 beforeEach(() => {

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
 import type { OrderRecord, PickupVoucher } from "../../../widget/records/orders";
+import { day } from "../../durations";
 import { annasPhone, Visitor } from "../visitor";
 import { annasOrder } from "./numbers";
 
-const day = 24 * 60 * 60_000;
 let anna: Visitor;
 beforeEach(async () => {
   anna = await new Visitor().signIn(annasPhone);

@@ -1,5 +1,6 @@
 /** An order that Анна placed before the world was born: made of a short row, and taken through the steps to its status. */
 import type { OrderStatus } from "../../../widget/records/orders";
+import { day } from "../../durations";
 import { anna } from "../customers/people";
 import { freight, spread } from "../price";
 import {
@@ -41,7 +42,6 @@ export interface PastOrder {
   facts?: Partial<Order>;
 }
 
-const day = 24 * 60 * 60_000;
 const courier: Way = { distribution: "EXPRESS", store: "", transfer: false };
 
 function linesOf(world: World, { no, goods, price, discount = 0, additional = 0 }: PastOrder): OrderLine[] {

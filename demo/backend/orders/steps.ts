@@ -1,9 +1,10 @@
 /** What the back office does with a paid order. */
+
+import { hour } from "../../durations";
 import { newId, type Order, type OrderLine, type World } from "../world";
 import { unsentPieces } from "./lines";
 import { endCode, issueVoucher } from "./vouchers";
 
-const hour = 60 * 60_000;
 const keptInStore = 8 * 24 * hour;
 
 const unsentLines = (order: Order): OrderLine[] => order.lines.filter((line) => unsentPieces(order, line) > 0);

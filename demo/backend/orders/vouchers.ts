@@ -1,12 +1,12 @@
 /** The voucher of a store order: its codes, its record, and what the customer may ask of it. */
 import type { PickupCodeStatus, PickupVoucher } from "../../../widget/records/orders";
+import { day } from "../../durations";
 import { answer, forCustomer, type Handlers, refuse } from "../call";
 import { fullName } from "../customers/addresses";
 import { type Customer, flag, newId, type Order, storeOf, type Voucher, type World } from "../world";
 import { pageOf } from "./paging";
 import { qrPicture } from "./qrPicture";
 
-const day = 24 * 60 * 60_000;
 const mobile = /^\+7\d{10}$/;
 
 type StoreOrder = Order & { voucher: Voucher };

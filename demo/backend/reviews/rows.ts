@@ -1,13 +1,13 @@
 /** The reviews and questions of a new world: the catalogue's words, dealt out over wearers, SKUs and a year. */
 import { wearer } from "../../../widget/shop/reviews/wearer";
 import { asked, type Opinion, opinions } from "../../catalogue/opinions";
+import { day } from "../../durations";
 import { picture } from "../goods/card";
 import { provinces } from "../places/gazetteer";
 import { bases } from "../route";
 import type { Sku, World } from "../world";
 import type { Review } from "./review";
 
-const day = 24 * 60 * 60_000;
 const daysAgo = [12, 0, 33, 1, 6, 95, 3, 200, 20, 8];
 const women = wearer("ЖЕНЩИНЫ");
 

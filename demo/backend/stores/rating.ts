@@ -1,8 +1,8 @@
 /** Whom the app may ask for a rating. These replies speak through `msgCode`, and never ask for a sign-in. */
+
+import { day } from "../../durations";
 import type { Handlers } from "../call";
 import { flag } from "../world";
-
-const day = 24 * 60 * 60 * 1000;
 
 const says = (yes: boolean) => Response.json({ success: true, resp: [], msg: "", msgCode: flag(yes), total: 0 });
 

@@ -1,6 +1,7 @@
 /** Facts, failures and time of the shop behind the module. */
 import { signal } from "@preact/signals";
 import type { TargetedSubmitEvent } from "preact";
+import { minute } from "../../durations";
 import type { PanelState } from "../../panel";
 import { Section, Select } from "./Section";
 import { act, world } from "./world";
@@ -88,7 +89,6 @@ function FactForm() {
   );
 }
 
-const minute = 60_000;
 const spans = { "1 minute": minute, "1 hour": 60 * minute, "1 day": 1440 * minute, "8 days": 8 * 1440 * minute };
 
 function TimeButtons() {

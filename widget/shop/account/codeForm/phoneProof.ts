@@ -1,5 +1,5 @@
 /** The way to a code by SMS: the number is checked, a slider passed where the service wants one, the code asked for. */
-import { computed, effect, signal } from "@preact/signals";
+import { computed, effect, type Signal, signal } from "@preact/signals";
 import { app } from "../../../script/app";
 import * as api from "../../../script/backend/endpoints";
 import { oneAtATime } from "../../../script/oneAtATime";
@@ -15,6 +15,17 @@ const smsType = { register: 0, recovery: 1, signIn: 5 };
 const worthChecking = /^\d{9,}$/;
 const longToast = 2500;
 
+function runCountdown(form: Signal<rules.Form>): void {
+  const counting = computed(() => form.value.countdown !== undefined);
+  effect(() => {
+    if (!counting.value) return;
+    const timer = setInterval(() => {
+      form.value = rules.clockRead(form.value, Date.now());
+    }, 250);
+    return () => clearInterval(timer);
+  });
+}
+
 export type PhoneProof = ReturnType<typeof phoneProof>;
 
 export function phoneProof(flow: rules.Flow) {
@@ -29,14 +40,7 @@ export function phoneProof(flow: rules.Flow) {
     return isPhoneNumber(phone) && checks.value === 0 && (unanswered.value || (needhuakuai && !challenge));
   });
 
-  const counting = computed(() => form.value.countdown !== undefined);
-  effect(() => {
-    if (!counting.value) return;
-    const timer = setInterval(() => {
-      form.value = rules.clockRead(form.value, Date.now());
-    }, 250);
-    return () => clearInterval(timer);
-  });
+  runCountdown(form);
 
   async function checkPhoneApi(): Promise<void> {
     const timestamp = secondsNow();
