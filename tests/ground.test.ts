@@ -13,10 +13,14 @@ test("the start page opens a screen by name and takes a date", async ({ shop }) 
 });
 
 test("a country is found by its letter, and choosing it leaves the list", async ({ shop }) => {
+  // The file is lost at first, then it comes without a country.
+  await shop.page.route(/country-code/, (route) => route.fulfill({ json: [{}] }), { times: 1 });
   await shop.page.route(/country-code/, (route) => route.abort(), { times: 1 });
   await shop.enter({ open: "international_win" });
   const countries = shop.screen("international_frm");
-  await countries.getByRole("button", { name: "ПОВТОРИТЬ" }).click();
+  const again = countries.getByRole("button", { name: "ПОВТОРИТЬ" });
+  await Promise.all([shop.page.waitForResponse(/country-code/), again.click()]);
+  await again.click();
   const last = countries.getByRole("heading").last();
   await expect(last).not.toBeInViewport();
   await countries.getByRole("navigation").getByRole("button").last().click();

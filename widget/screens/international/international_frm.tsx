@@ -16,8 +16,9 @@ import "./international.css";
 const blank: DiallingCode = { group: "?", sort: 0, name: "", value: "" };
 
 const sections = reading(async () => {
-  const codes = await siteData.file(api.internationalAreaCode);
-  return Array.isArray(codes) ? sectionsOf(filled([blank], codes)) : undefined;
+  const read = sectionsOf(filled([blank], await siteData.file(api.internationalAreaCode)));
+  // A file without a country is a damaged one.
+  return read.length > 0 ? read : undefined;
 });
 
 /** The mark under the finger, shown large. */

@@ -8,7 +8,11 @@ import { Choice } from "../../ui/fields/Choice";
 import { Loaded } from "../../ui/loading/Loaded";
 import { reading } from "../../ui/loading/reading";
 
-const regions = reading(provinces);
+const regions = reading(async () => {
+  const named = (await provinces())?.filter(({ name }) => name);
+  // A file without a region is a damaged one.
+  return named?.length ? named : undefined;
+});
 const current = app.shared.get("localProvince");
 
 function choose({ id, name }: Region): void {
