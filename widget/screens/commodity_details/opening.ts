@@ -1,6 +1,6 @@
 import type { ReplyEnvelope } from "../../records/envelope";
 import type { ProductDetail } from "../../records/goods";
-import { readDetail } from "./replies";
+import { readDetail } from "../../shop/products/readDetail";
 
 /** How far the product is on sale. Whether any is left is another matter. */
 export type Sale = "open" | "announced" | "ended" | "invalid";
