@@ -56,7 +56,9 @@ test("an order paid online is cancelled once, and its record is found under its 
   const sent = sentTo(shop, "/wholeRefund/");
   await shop.enter({ open: "order_management_win", user: anna, system: "ios" });
   await shop.screen("order_management_frm").getByRole("button").first().click();
+  // One tap brings back both the order and the reasons.
   await shop.page.route("**/wholeRefundInfo/**", (route) => route.abort(), { times: 1 });
+  await shop.page.route("**/notdeliverReason/**", (route) => route.abort(), { times: 1 });
   await button(await findOrder(shop, 3), "ОТМЕНИТЬ ЗАКАЗ").click();
   const form = shop.screen("whole_cancel_order_frm");
   await expect(form.getByRole("button")).toHaveText(["ПОВТОРИТЬ"]);

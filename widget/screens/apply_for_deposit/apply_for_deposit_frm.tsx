@@ -21,8 +21,10 @@ import { reading } from "../../ui/loading/reading";
 
 const params = app.params("apply_for_deposit_win");
 const detailId = params.refundApply_detailId;
-const line = reading(() => readRefundInfo(detailId, ({ orderInfo }) => !Number.isNaN(orderInfo.depositAmount)));
 const reasons = reading(() => readReasons("unshipped", detailId));
+const line = reading(() => readRefundInfo(detailId, ({ orderInfo }) => !Number.isNaN(orderInfo.depositAmount)), {
+  along: reasons,
+});
 
 /** What was typed outlives a reason without compensation, but is not sent with one. */
 const compensation = signal("");

@@ -17,8 +17,10 @@ import { reading } from "../../ui/loading/reading";
 
 const params = app.params("apply_for_refund_win");
 const detailId = params.refundApply_detailId;
-const line = reading(() => readRefundInfo(detailId, ({ orderInfo }) => !Number.isNaN(orderInfo.totalFee)));
 const reasons = reading(() => readReasons("unshipped", detailId));
+const line = reading(() => readRefundInfo(detailId, ({ orderInfo }) => !Number.isNaN(orderInfo.totalFee)), {
+  along: reasons,
+});
 
 function Application({ remaining, freight, paytime, orderInfo }: RefundInfo) {
   const { totalFee, unitPrice } = orderInfo;

@@ -13,8 +13,10 @@ import { Loaded } from "../../ui/loading/Loaded";
 import { reading } from "../../ui/loading/reading";
 
 const params = app.params("cancel_order_win");
-const line = reading(() => readRefundInfo(params.detailId, ({ orderInfo }) => orderInfo.orderId !== ""));
 const reasons = reading(() => readReasons("unshipped", params.detailId));
+const line = reading(() => readRefundInfo(params.detailId, ({ orderInfo }) => orderInfo.orderId !== ""), {
+  along: reasons,
+});
 
 function Cancellation({ orderDate, orderInfo }: RefundInfo) {
   const { orderId, productId } = orderInfo;

@@ -6,6 +6,7 @@ import { newDataRequest } from "../../script/backend/requests";
 import { readUser } from "../../shop/account/user";
 import { reading } from "../../ui/loading/reading";
 import { type Channel, channelOffer } from "./channelOffer";
+import { amount } from "./payment";
 
 /** The payment service takes the token in its query as it is stored, enciphered. */
 export const accessToken = () => ({ access_token: app.shared.get("ectoken") ?? "" });
@@ -17,7 +18,7 @@ async function offerApplePay(): Promise<void> {
   hasApplePay.value = await app.wallets.canApplePay();
 }
 
-export const channels = reading(async () => {
+async function readChannels() {
   const user = await readUser();
   if (!user) return undefined;
   const { userId } = user;
@@ -27,4 +28,6 @@ export const channels = reading(async () => {
   chosen.value = preselected;
   if (app.device.system === "ios" && offered.includes("unionpay")) offerApplePay();
   return { userId, offered };
-});
+}
+
+export const channels = reading(readChannels, { along: amount });

@@ -6,6 +6,7 @@ import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
 import { newDataRequest } from "../../script/backend/requests";
 import { t } from "../../script/texts/ru_RU/commodity_details";
+import { readDetail } from "../../shop/products/readDetail";
 import { type SkuChoice, type SkuOption, skuChoice } from "../../shop/sku/skuChoice";
 import { type Thresholds, thresholdsOf } from "../../shop/stock/stockLevel";
 import { reading } from "../../ui/loading/reading";
@@ -43,22 +44,25 @@ export const stockService = reading(async () => {
   return reply?.success || undefined;
 });
 
-export const goods = reading(async (): Promise<Goods | undefined> => {
+async function readGoods(): Promise<Goods | undefined> {
   readPictures();
-  const reply = await newDataRequest<Partial<ProductDetail>>(api.goodsInfo, { ...options, path: productCode });
-  const detail = reply?.resp[0];
-  if (!detail?.summary) return void app.toast(reply?.msg ?? "");
-  if (detail.summary.inactive === "Y") {
+  const reply = await newDataRequest<ProductDetail>(api.goodsInfo, { ...options, path: productCode });
+  const sent = reply?.resp[0];
+  if (!sent?.summary) return void app.toast(reply?.msg ?? "");
+  const { summary, rows, sizeList, stockLevel } = readDetail(sent, productCode);
+  if (summary.inactive === "Y") {
     app.toast(t.The_commodity_is_invalid);
     app.close();
   }
-  const rows = (detail.rows || []).filter(Boolean).map((row) => ({ ...row, colour: row.colorNo, size: row.sizeText }));
+  const skus = rows.map((row) => ({ ...row, colour: row.colorNo, size: row.sizeText }));
   return {
     productCode,
-    name: detail.summary.fullName ?? "",
+    name: summary.fullName,
     rows,
-    sizeList: detail.sizeList || rows.map(({ size }) => size),
-    thresholds: thresholdsOf(detail.stockLevel),
-    choice: skuChoice(rows, { start: rows.find((row) => row.productId === productId) }),
+    sizeList,
+    thresholds: thresholdsOf(stockLevel),
+    choice: skuChoice(skus, { start: skus.find((sku) => sku.productId === productId) }),
   };
-});
+}
+
+export const goods = reading(readGoods, { along: stockService });

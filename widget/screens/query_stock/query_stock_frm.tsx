@@ -11,6 +11,7 @@ import { SkuChips } from "../../shop/sku/SkuChips";
 import { FloatingInput } from "../../ui/fields/FloatingInput";
 import { Loaded } from "../../ui/loading/Loaded";
 import { Retry } from "../../ui/loading/Retry";
+import { didNotCome } from "../../ui/loading/reading";
 import { Sign } from "../../ui/Sign";
 import { type Goods, goods, pictures, stockService } from "./goods";
 import { origin, switchNearMe } from "./nearMe";
@@ -20,7 +21,7 @@ import { Results } from "./Results";
 import { queryStore, storeName } from "./stockSearch";
 
 function Chips({ of: goods }: { of: Goods }) {
-  if (stockService.progress.value === "failed") {
+  if (didNotCome(stockService.progress.value)) {
     return <Retry onAgain={stockService.read}>{product.stock_not_loaded}</Retry>;
   }
   if (!stockService.value.value) return <div class="skeleton chips-shape" />;

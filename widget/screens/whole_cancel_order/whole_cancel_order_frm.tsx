@@ -17,10 +17,11 @@ import { reading } from "../../ui/loading/reading";
 
 const { orderId, detailId } = app.params("whole_cancel_order_win");
 const blank: WholeRefundInfo = { orderDate: 0, refundMoney: Number.NaN, orderInfo: blankLines };
-const order = reading(() =>
-  readRecord(api.seeWholeRefundInfo, orderId, blank, ({ refundMoney }) => !Number.isNaN(refundMoney)),
-);
 const reasons = reading(() => readReasons("unshipped", detailId));
+const order = reading(
+  () => readRecord(api.seeWholeRefundInfo, orderId, blank, ({ refundMoney }) => !Number.isNaN(refundMoney)),
+  { along: reasons },
+);
 
 function showRecord(filed: unknown): void {
   const { wholeRefundId } = filled({ wholeRefundId: "" }, filed);

@@ -46,14 +46,21 @@ export interface Reading<T> {
   read(): Promise<void>;
 }
 
-/** Reads what a page shows, at once; again after a sign-in, and whenever `read` says so. */
-export function reading<T>(ask: () => Promise<T | undefined>): Reading<T> {
+/**
+ * Reads what a page shows, at once; again after a sign-in, and whenever `read` says so. What went missing `along` with
+ * it is then asked for too, so that one tap brings the whole page.
+ */
+export function reading<T>(
+  ask: () => Promise<T | undefined>,
+  { along }: { along?: Reading<unknown> } = {},
+): Reading<T> {
   const value = signal<T>();
   const { progress, read } = reader();
   const result: Reading<T> = {
     value,
     progress,
     async read() {
+      if (along && didNotCome(along.progress.peek())) along.read();
       await read(ask, (answer) => {
         value.value = answer;
       });
