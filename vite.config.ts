@@ -18,10 +18,13 @@ export default defineConfig({
     reportCompressedSize: false,
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
+      preserveEntrySignatures: false,
       output: {
         // What all pages share comes in two files. `shop/` stays out of both: its modules act when they are imported.
         codeSplitting: {
           includeDependenciesRecursively: false,
+          // A file costs more than its bytes: what a few pages share and is small goes into each of them.
+          inlineChunks: { maxSize: 4096 },
           groups: [
             { name: "libraries", test: /node_modules\/(?:preact|@preact|@noble)\// },
             { name: "ground", test: /widget\/(?:script|ui|styles)\/|runtime\/index/, minShareCount: 6 },
