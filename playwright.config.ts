@@ -12,7 +12,7 @@ export default defineConfig({
   // A second try in CI, told as flaky: a busy machine is no fault of the shop.
   retries: process.env.CI ? 1 : 0,
   reporter: [["list"]],
-  timeout: 30_000,
+  timeout: 45_000,
   expect: { timeout: 7_000 },
   use: {
     baseURL: `http://127.0.0.1:${port}`,

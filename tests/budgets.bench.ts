@@ -161,7 +161,10 @@ async function startOverAnEmptyPage(page: Page): Promise<void> {
 /** All that was asked for is answered at once: each such wave is one round trip. */
 async function roundTrips(page: Page, call: Call): Promise<number> {
   const waiting: Route[] = [];
-  await page.route(backEnd, (route) => void waiting.push(route));
+  // A page of the web shop lies at the back end's address too, and its window doesn't stand without it.
+  await page.route(backEnd, (route) =>
+    route.request().isNavigationRequest() ? route.continue() : waiting.push(route),
+  );
   const stands = opening(page, call).then(() => true);
   await page.waitForFunction((name) => window.stands(name, /^/), call[0]);
   let trips = 0;
