@@ -21,6 +21,11 @@ export const app = connect<{
 document.documentElement.style.fontSize = `${Math.min(app.device.width, 750) / 7.5}px`;
 document.documentElement.style.setProperty("--inset-bottom", `${app.device.bottom}px`);
 
+// The window decides this for its frames (`customer/followCustomer.ts`); its own header stays in sight.
+app.messages.on("hideContent", (hidden) => {
+  document.documentElement.classList.toggle("content-hidden", hidden && !app.name.endsWith("_win"));
+});
+
 /** A picture that doesn't come leaves its quiet ground, not the browser's broken sign; the next one shows again. */
 const showPicture = (visibility: "" | "hidden") => (event: Event) => {
   if (event.target instanceof HTMLImageElement) event.target.style.visibility = visibility;

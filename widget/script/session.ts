@@ -1,68 +1,90 @@
 /**
- * Who is signed in. This module alone writes the access token while pages live: the host's answers, the end of a
- * session, the way through a sign-in for whoever needs a customer.
+ * Whether somebody is signed in. This module alone writes the access token: it takes the host's answers, ends a
+ * session, and leads through the sign-in when a page needs a customer. Who that customer is, `customer/` finds out.
  */
+import { signal } from "@preact/signals";
 import { app } from "./app";
 import { jiemic, testjiami } from "./cipher";
+import { sameCustomer } from "./customer/pageOwner";
+import { forgetCustomer, storedCustomer } from "./customer/storedCustomer";
 
-/** What goes on after the sign-in that is under way. */
+/** This page has asked the host for a sign-in, and that has not ended yet. */
+export const signInAsked = signal(false);
+/** What the customer wanted to do when the sign-in came between. */
 let afterwards: (() => void) | undefined;
-/** The host shows its sign-in for this page. */
-let asking = false;
-/** How often the back end refused our token. */
+/** How often the back end has refused a token of this page. */
 let refusals = 0;
 
-/** The plain token as the back end wants it, "" when signed out: a stored text that was not enciphered here is none. */
+/** The token as the back end wants it. "" when signed out, or when the stored text can't be deciphered. */
 export const plainToken = (): string => jiemic(app.shared.get("ectoken"));
 
 export const signedIn = (): boolean => plainToken() !== "";
 
-/** Keeps what the host says about the session. */
-export function accept({ ectoken, env }: { ectoken?: string | undefined; env?: string | undefined }): void {
-  const enciphered = testjiami(ectoken);
-  if (enciphered) app.shared.set("ectoken", enciphered);
-  else app.shared.remove("ectoken");
-  if (env !== undefined) app.shared.set("env", env);
+/** Stores a token. If it is new, the last customer's values are put aside, so store the new one's after this. */
+export function keepToken(token: string): void {
+  app.shared.set("ectoken", testjiami(token) ?? "");
+  storedCustomer(app.shared);
 }
 
-/** Ends the session on this device. */
+/** Has the owner of a new token looked up; does nothing for a token whose owner is known. */
+export function announceToken(): void {
+  const customer = storedCustomer(app.shared);
+  if (customer && customer.id === undefined) app.events.send("newToken");
+}
+
+function dropCredentials(): void {
+  for (const key of ["ectoken", "accesstoken", "sid"] as const) app.shared.remove(key);
+}
+
+/** Keeps what the host says about the session. */
+export function accept({ ectoken, env }: { ectoken?: string | undefined; env?: string | undefined }): void {
+  if (ectoken) keepToken(ectoken);
+  else dropCredentials();
+  if (env !== undefined) app.shared.set("env", env);
+  announceToken();
+}
+
+/** The customer signs out. */
 export function leave(): void {
-  app.shared.remove("ectoken");
-  app.shared.remove("memberid");
-  app.shared.remove("UserPhoneNumber");
+  forgetCustomer(app.shared);
+  app.texts.remove("shippingAddressId");
 }
 
 function askHost(): void {
-  if (asking) return;
-  asking = true;
+  if (signInAsked.peek()) return;
+  signInAsked.value = true;
   app.host("requestLogin");
 }
 
 /**
- * True when signed in. Otherwise the host asks the customer, and `then` follows the sign-in; when the customer leaves
- * it without signing in, nothing does.
+ * True when signed in. Otherwise the host asks the customer to sign in, and `then` runs afterwards: not when the
+ * customer leaves the sign-in, and not when another customer signs in than the page was for.
  */
 export function requireSignIn(then?: "reload" | (() => void)): boolean {
   if (signedIn()) return true;
   afterwards = then === "reload" ? () => app.reload() : then;
-  // Who can tap sees no sign-in: one that closed before it was shown told us nothing.
-  asking = false;
+  // The customer has just tapped this page, so no sign-in covers it, whatever became of an earlier request for one.
+  signInAsked.value = false;
   askHost();
   return false;
 }
 
-/** The back end refused the token that a request was sent with. */
-export function refused(sentToken: string): void {
+/** The back end has refused the token that a request was sent with. */
+export function refused(sentToken: string, { askSignIn }: { askSignIn: boolean }): void {
+  const signedOutMeanwhile = sentToken !== "" && !storedCustomer(app.shared);
+  if (signedOutMeanwhile) return;
   refusals++;
-  // A newer token came while the request was on its way: it was the old one that failed.
-  if (signedIn() && plainToken() !== sentToken) return;
+  const newerTokenCame = signedIn() && plainToken() !== sentToken;
+  if (newerTokenCame) return;
+  // The customer's other values stay, for it may be the same one who signs in again.
+  dropCredentials();
   app.shared.set("ectoken", "");
-  askHost();
+  if (askSignIn) askHost();
 }
 
 /**
- * Loads what a page shows first, and again when a sign-in follows its refusal. False when the customer left that
- * sign-in.
+ * Loads what a page shows. If the token is refused, waits for the sign-in and loads again. False when the customer
+ * left that sign-in.
  */
 export async function firstLoad(load: () => Promise<unknown>): Promise<boolean> {
   for (;;) {
@@ -76,18 +98,20 @@ export async function firstLoad(load: () => Promise<unknown>): Promise<boolean> 
 const waiting: ((signedIn: boolean) => void)[] = [];
 const signInEnded = () => new Promise<boolean>((resolve) => waiting.push(resolve));
 
-app.events.on("LoginSuccess", (answer) => {
+app.events.on("LoginSuccess", async (answer) => {
   accept(answer);
-  asking = false;
+  signInAsked.value = false;
   if (!signedIn()) return;
-  for (const go of waiting.splice(0)) go(true);
-  afterwards?.();
+  const [loads, then] = [waiting.splice(0), afterwards];
   afterwards = undefined;
+  await sameCustomer();
+  for (const go of loads) go(true);
+  then?.();
 });
 
-/** Back here without an answer: the customer did not sign in, and the next tap asks anew. */
+/** The page is in front again and no sign-in has come: nothing goes on, and the next tap asks anew. */
 function returned(): void {
-  asking = false;
+  signInAsked.value = false;
   afterwards = undefined;
   for (const stay of waiting.splice(0)) stay(false);
 }
@@ -96,10 +120,10 @@ const cover = () => {
   covered = true;
 };
 app.on("disappear", cover);
-// A sign-in that came before this page was shown covered it all the same.
+// The sign-in may open before this page was ever shown; the page then hears no `disappear`.
 app.events.on("loginViewAppear", cover);
 app.on("appear", () => {
-  // A page that asks in its first run hears its first `appear` after that.
+  // The first `appear` is no return: a page may have asked for the sign-in just before it.
   if (covered) returned();
   covered = false;
 });

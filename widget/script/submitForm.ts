@@ -1,6 +1,7 @@
 /** The way of everything that the customer sends by a button: check, ask, send once, go on. */
 import { app } from "./app";
 import { oneAtATime } from "./oneAtATime";
+import { withoutWayBack } from "./withoutWayBack";
 
 /** Only the first button goes on. */
 export interface Question {
@@ -15,7 +16,10 @@ interface Submission<T> {
   /** Where that message stands. */
   place?: "middle" | "bottom";
   ask?: Question;
-  /** Gives nothing when it did not come through, and has shown why: `newDataRequest` does so. */
+  /**
+   * The page is covered and can't be left meanwhile. Gives nothing when it did not come through, and has shown why:
+   * `newDataRequest` does so.
+   */
   send: () => Promise<T | undefined>;
   done?: (reply: T) => unknown;
 }
@@ -35,6 +39,6 @@ export const submitForm = oneAtATime(async <T>(submission: Submission<T>): Promi
   if (!passes(submission)) return;
   const { ask, send, done } = submission;
   if (ask && (await app.confirm(ask.text, ask.buttons, ask.title)) !== 0) return;
-  const reply = await send();
+  const reply = await withoutWayBack(send);
   if (reply !== undefined) await done?.(reply);
 });

@@ -7,12 +7,15 @@ export const customerHandlers: Handlers = {
   ...addressHandlers,
   ...couponHandlers,
 
-  getUserId: ({ customer }) =>
-    Response.json({
+  /** A visitor is nobody; a token whose session has ended is refused. */
+  getUserId({ customer, token }) {
+    if (token && !customer) return new Response(null, { status: 401 });
+    return Response.json({
       userId: customer?.id ?? "",
       username: customer?.name ?? "",
       mobileNumber: customer ? `+7${customer.phone}` : "",
-    }),
+    });
+  },
 
   siteMsgList: ({ customer }) => answer(customer ? [{ unReadCount: customer.unread }] : []),
 

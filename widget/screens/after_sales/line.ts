@@ -2,7 +2,7 @@
 import { signal } from "@preact/signals";
 import type { RefundInfo } from "../../records/aftersales";
 import { app } from "../../script/app";
-import { completeLoading, startLoading } from "../../script/page/loadingCover";
+import { whileCovered } from "../../script/page/loadingCover";
 import type { ClaimKind } from "../../shop/aftersales/claimKind";
 import { readRefundInfo } from "../../shop/aftersales/refundInfo";
 import { reading } from "../../ui/loading/reading";
@@ -30,9 +30,7 @@ function openTab(kind: ClaimKind, known?: RefundInfo): void {
 export async function chooseTab(kind: ClaimKind): Promise<void> {
   const open = tab.peek();
   if (open?.kind !== kind || !open.limits.value.peek()) return openTab(kind);
-  startLoading();
-  const info = await readLine();
-  completeLoading();
+  const info = await whileCovered(readLine);
   if (info && tab.peek() === open) openTab(kind, info);
 }
 

@@ -25,7 +25,7 @@ export const records = pagedList<Listed>({
     const reply = await newDataRequest(api.seeChargebackInfoList, {
       path: [page, pageSize],
       body: searched,
-      overlay: "own",
+      overlay: "none",
       resp: "optional",
     });
     return reply && { items: reply.resp.map(readListed), total: reply.total };

@@ -8,4 +8,11 @@ app.events.on("collectCount", ({ total }) => {
   count.value = Math.max(total, 0);
 });
 
-windowPage({ title: computed(() => `${t.title}(${count.value})`), report: t.title, start: "full" });
+windowPage({
+  title: computed(() => `${t.title}(${count.value})`),
+  report: t.title,
+  start: "full",
+  onAnotherCustomer() {
+    count.value = 0;
+  },
+});

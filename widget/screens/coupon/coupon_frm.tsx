@@ -30,7 +30,7 @@ const blank: Coupon = { benefit: "", description: "", startDate: Number.NaN, end
 const coupons = reading(async () => {
   const status = tab.value;
   const body = { page: 1, pageSize: 100, status };
-  const reply = await newDataRequest(api.listOfCoupons, { body, overlay: "own", refused: "return" });
+  const reply = await newDataRequest(api.listOfCoupons, { body, overlay: "none", refused: "return" });
   if (reply?.success === false) app.toast(reply.msgCode, { ms: 1000 });
   if (!reply?.success) return undefined;
   // The tab knows better than the coupon what has become of it.

@@ -1,4 +1,4 @@
 import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/edit_address";
 
-windowPage({ title: t.title });
+windowPage({ title: t.title, personal: true });

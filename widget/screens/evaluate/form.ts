@@ -45,7 +45,7 @@ function newCard(line: ReviewCandidate, product = blankProduct): Card {
 
 export const cards = reading<Card[]>(async () => {
   const body = lines.map(({ productCode }) => productCode);
-  const reply = await newDataRequest(api.recentlyViewed, { body, auth: false, overlay: "own" });
+  const reply = await newDataRequest(api.recentlyViewed, { body, auth: false, overlay: "none" });
   if (!reply) return undefined;
   const products = reply.resp.map((sent) => filled(blankProduct, sent));
   if (products.length === 0) return [];

@@ -12,6 +12,7 @@ const address = params.h5Link && addressWithSession(params.h5Link);
 
 windowPage({
   title: "ZELVAN",
+  personal: true,
   report: false,
   ...(address && { frame: { address } }),
   back(by) {

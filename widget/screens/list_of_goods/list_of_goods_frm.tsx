@@ -20,7 +20,7 @@ const params = app.params("list_of_goods_win");
 
 const state = browsing(pageSize, async (conditions, page) => {
   const { operation, body } = listingRequest(params, conditions, page);
-  const reply = await newDataRequest(operation, { body, auth: false, overlay: "own", refused: "return" });
+  const reply = await newDataRequest(operation, { body, auth: false, overlay: "none", refused: "return" });
   if (reply?.success) return readPage(reply.resp);
   if (reply) app.toast(t.data_fail, { ms: 2500 });
   return undefined;

@@ -1,8 +1,8 @@
 /** A turning ring, until everything that it covers has closed. */
 import { app } from "../../script/app";
-import { startLoading } from "../../script/page/loadingCover";
+import { coverPage } from "../../script/page/loadingCover";
 
-startLoading();
+coverPage();
 await app.events.next("closeNearStoreAll");
 setTimeout(async () => {
   await app.clearCache();

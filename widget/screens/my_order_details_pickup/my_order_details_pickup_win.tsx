@@ -1,4 +1,4 @@
 import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/my_order_details_pickup";
 
-windowPage({ title: t.order_details });
+windowPage({ title: t.order_details, personal: true });

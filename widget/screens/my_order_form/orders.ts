@@ -40,7 +40,7 @@ const pageOf = ({ resp, total }: ReplyEnvelope<unknown>, page: number): OrderPag
 });
 
 async function allOrders(page: number): Promise<OrderPage | undefined> {
-  const reply = await newDataRequest(api.queryForUserOrders, { path: [page, pageSize], body: {}, overlay: "own" });
+  const reply = await newDataRequest(api.queryForUserOrders, { path: [page, pageSize], body: {}, overlay: "none" });
   return reply && pageOf(reply, page);
 }
 
@@ -58,7 +58,7 @@ export function search(): Promise<void> {
   const { operation, body } = searchFor(criteria());
   return orders.switchTo(async (page) => {
     // The cards of the last search stay meanwhile, and must not be tapped.
-    const overlay = page === 1 || "own";
+    const overlay = page === 1 ? "cover" : "none";
     const reply = await newDataRequest(operation, { path: [page, pageSize], body, refused: "return", overlay });
     if (reply && !reply.success) app.toast(t.order_null);
     return reply?.success ? { ...pageOf(reply, page), searched: true } : undefined;

@@ -1,8 +1,10 @@
 /** Who is signed in: the shop knows the login, the host the membership. */
+
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
 import { filled } from "../../script/backend/filled";
 import { testjiami } from "../../script/cipher";
+import { sameCustomer } from "../../script/customer/pageOwner";
 import { plainToken } from "../../script/session";
 import { readUser } from "../../shop/account/user";
 import { showRatingPopup } from "../../shop/stores/showRatingPopup";
@@ -31,6 +33,6 @@ app.events.on("loginfoSuccess", (sent) => {
 });
 setTimeout(() => app.host("getLogInfo"), slideIn);
 
-// The host also confirms a session that goes on; only a new one may be another customer's.
+// The host also confirms a session that goes on. After a real sign-in it has a member to name again.
 const token = plainToken();
-app.events.on("LoginSuccess", ({ ectoken }) => ectoken !== token && app.reload());
+app.events.on("LoginSuccess", ({ ectoken }) => ectoken !== token && sameCustomer().then(app.reload));

@@ -52,4 +52,4 @@ async function chooseRegion(): Promise<void> {
 let picked: Messages["nearStoreEvent"] | undefined;
 app.messages.on("nearStoreReady", () => picked && app.messages.send("nearStoreEvent", picked));
 
-windowPage({ title, report: t.title, onTitle: chooseRegion, gate: locationGate, back: leaveMap });
+windowPage({ title, report: t.title, onTitle: chooseRegion, gate: locationGate, back: leaveMap, personal: true });

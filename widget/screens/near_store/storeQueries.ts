@@ -24,7 +24,7 @@ export interface Found {
 }
 
 async function ask(endpoint: Endpoint<"gateway">, body: object): Promise<Found | undefined> {
-  const options = { body, auth: false, overlay: "own", refused: "return", resp: "optional" } as const;
+  const options = { body, auth: false, overlay: "none", refused: "return", resp: "optional" } as const;
   const reply = await newDataRequest(endpoint, options);
   return reply && { refused: !reply.success, stores: reply.success ? nearbyStores(reply.resp) : [] };
 }

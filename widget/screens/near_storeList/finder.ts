@@ -57,7 +57,7 @@ function ask(endpoint: Endpoint<"gateway">, body: object, headers?: Record<strin
   return newDataRequest(endpoint, {
     body: { ...body, productCode: "", productId: "", ...origin },
     headers,
-    overlay: "own",
+    overlay: "none",
     refused: "return",
     resp: "optional",
   });

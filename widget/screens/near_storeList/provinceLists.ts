@@ -17,7 +17,7 @@ export const listsMissing = signal(false);
 async function read(): Promise<ProvinceLists> {
   listsMissing.value = false;
   const [stores, all] = await Promise.all([
-    newDataRequest(api.allStoreJsonUrl, { auth: false, overlay: "own", refused: "return" }),
+    newDataRequest(api.allStoreJsonUrl, { auth: false, overlay: "none", refused: "return" }),
     provinces(),
   ]);
   listsMissing.value = !stores?.success || !all;

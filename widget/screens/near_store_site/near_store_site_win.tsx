@@ -6,6 +6,7 @@ import { locationGate } from "../../shop/map/locationGate";
 
 windowPage({
   title: "",
+  personal: true,
   report: t.title,
   gate: async () => (await app.mayLocate(false)) || locationGate(),
   back: (by) => (by === "arrow" ? app.close() : leaveMap()),

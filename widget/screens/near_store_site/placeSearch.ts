@@ -22,7 +22,7 @@ function closeSuggestions(): void {
 async function suggest(placeName: string): Promise<void> {
   if (!placeName) return closeSuggestions();
   const asked = ++newest;
-  const options = { body: { placeName }, auth: false, overlay: "own", reply: "bare" } as const;
+  const options = { body: { placeName }, auth: false, overlay: "none", reply: "bare" } as const;
   const reply = await newDataRequest<unknown>(api.geoGoogleSearch, options);
   if (!reply || asked !== newest) return;
   closeSuggestions();

@@ -2,4 +2,4 @@ import { app } from "../../script/app";
 import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/order_payment_success";
 
-windowPage({ title: t.payment_success, back: () => app.host("goRoot") });
+windowPage({ title: t.payment_success, back: () => app.host("goRoot"), personal: true });

@@ -52,7 +52,7 @@ async function settle(method: PayMethod): Promise<boolean | undefined> {
   if (!shown) return false;
   const question = { method };
   newest = question;
-  const overlay = offer.peek().state === "known" || "own";
+  const overlay = offer.peek().state === "known" ? "cover" : "none";
   const answer = await askCarriers({ order: shown, payMethod: method, products: queryStock, overlay });
   if (question !== newest) return undefined;
   if (!answer) return false;

@@ -1,4 +1,4 @@
 import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 
-windowPage({ title: t.order_details_express_delivery });
+windowPage({ title: t.order_details_express_delivery, personal: true });

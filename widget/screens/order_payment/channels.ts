@@ -22,7 +22,7 @@ async function readChannels() {
   const user = await readUser();
   if (!user) return undefined;
   const { userId } = user;
-  const reply = await newDataRequest(api.queryPaymentChannel, { path: userId, query: accessToken(), overlay: "own" });
+  const reply = await newDataRequest(api.queryPaymentChannel, { path: userId, query: accessToken(), overlay: "none" });
   if (!reply) return undefined;
   const { offered, preselected } = channelOffer(reply.resp);
   chosen.value = preselected;

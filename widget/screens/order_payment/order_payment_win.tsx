@@ -4,6 +4,7 @@ import { t } from "../../script/texts/ru_RU/order_payment";
 
 windowPage({
   title: t.title,
+  personal: true,
   report: false,
   // The confirmation beneath is done with: back to where the purchase began.
   back: () => app.backTo(app.shared.get("winSource") || "root"),

@@ -2,7 +2,7 @@
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
-import { startLoading } from "../../script/page/loadingCover";
+import { whileCovered } from "../../script/page/loadingCover";
 import { storePayment } from "../../shop/payment/passPayment";
 import { amount, placed, secondsLeft } from "./payment";
 import { polling } from "./polling";
@@ -41,11 +41,7 @@ export const queryPayResult = polling({
     const reply = await newDataRequest(api.checkPayResult, { query, refused: "return", resp: "optional" });
     return reply?.success ? String(reply.resp[0]) === paidStatus : undefined;
   },
-  pause() {
-    // The next answer takes the cover away.
-    startLoading();
-    return new Promise((resolve) => setTimeout(resolve, 2000));
-  },
+  pause: () => whileCovered(() => new Promise<void>((resolve) => setTimeout(resolve, 2000))),
   paid: goPaySuccess,
   failed: goPayFail,
 });

@@ -18,7 +18,7 @@ export const placed = filled(
 export const hasPickUp = params.hasPickUpPro === true;
 
 export const amount = reading(async () => {
-  const reply = await newDataRequest(api.queryForOrdersPrice, { body: placed.orderId, overlay: "own" });
+  const reply = await newDataRequest(api.queryForOrdersPrice, { body: placed.orderId, overlay: "none" });
   return reply && amountDue(reply.resp[0]);
 });
 

@@ -6,6 +6,7 @@ const { isfromMyorder } = app.params("order_payment_success_win");
 
 windowPage({
   title: t.payment_success,
+  personal: true,
   // Who paid from the order list goes back to it.
   back: () => app.host(isfromMyorder === "1" ? "isfromMyorder" : "goRoot"),
 });

@@ -27,7 +27,7 @@ export const bin = pagedList<BinnedOrder>({
     const reply = await newDataRequest(api.orderRecycle, {
       path: [page, pageSize],
       body,
-      overlay: "own",
+      overlay: "none",
       resp: "optional",
     });
     return reply && { items: reply.resp.map((sent) => ({ ...readOrder(sent), page })), total: reply.total };

@@ -27,7 +27,7 @@ export const vouchers = pagedList<Voucher>({
     const reply = await newDataRequest(api.queryForUserCodes, {
       path: [page, pageSize],
       body: query,
-      overlay: "own",
+      overlay: "none",
       resp: "optional",
     });
     return reply && { items: reply.resp.map(readVoucher).filter(({ visible }) => visible === "Y"), total: reply.total };

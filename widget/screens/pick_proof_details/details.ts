@@ -30,7 +30,7 @@ async function findStoreAddress({ city, address }: Voucher["receivingInfo"]): Pr
 }
 
 export const details = reading(async () => {
-  const reply = await newDataRequest(api.queryForPickupCode, { path: [orderId, pickupId], overlay: "own" });
+  const reply = await newDataRequest(api.queryForPickupCode, { path: [orderId, pickupId], overlay: "none" });
   if (!reply?.resp[0]) return undefined;
   const voucher = readVoucher(reply.resp[0]);
   phone.value = voucher.receivingInfo.userPhone;

@@ -4,6 +4,7 @@ import { t } from "../../script/texts/ru_RU/pick_proof_details";
 
 windowPage({
   title: t.pick_proof_details,
+  personal: true,
   start: "full",
   back() {
     app.events.send("pickProofDetailsBack");

@@ -21,7 +21,7 @@ export interface Goods extends Pick<ProductDetail, "rows" | "sizeList"> {
   choice: SkuChoice<SkuRow & SkuOption>;
 }
 
-const options = { auth: false, overlay: "own", refused: "return" } as const;
+const options = { auth: false, overlay: "none", refused: "return" } as const;
 
 const noPictures: { colorList: ColorChip[]; mMeasurementPic: string[] } = {
   colorList: [{ colorNo: "", styleText: "", chipPic: "" }],

@@ -26,7 +26,7 @@ let asked: ListingConditions | undefined;
 const state = browsing(pageSize, async (conditions, page) => {
   if (within && page === 1) asked = conditions;
   const body = { pageInfo: { page, pageSize }, description, ...asked };
-  const reply = await newDataRequest(api.searchOfResult, { body, overlay: "own" });
+  const reply = await newDataRequest(api.searchOfResult, { body, overlay: "none" });
   return reply && readFound(reply.resp);
 });
 

@@ -16,7 +16,7 @@ const { id } = app.params("see_after_sales_exchange_goods_win");
 let news = "";
 
 export const record = reading(async () => {
-  const reply = await newDataRequest(api.querySwapOrderDetailsByReplaceId, { path: id, overlay: "own" });
+  const reply = await newDataRequest(api.querySwapOrderDetailsByReplaceId, { path: id, overlay: "none" });
   if (!reply) return undefined;
   if (reply.resp.length === 0) return void app.toast(requests.request_error);
   if (news) app.toast(news);

@@ -21,7 +21,11 @@ import { cancelExchange, newTrackingForm, record } from "./record";
 const minutes = "YYYY-MM-DD\u00a0HH:mm";
 
 async function parcelsOf(orderId: string) {
-  const reply = await newDataRequest(api.queryConsignmentLinkInfo, { path: orderId, overlay: "own", resp: "optional" });
+  const reply = await newDataRequest(api.queryConsignmentLinkInfo, {
+    path: orderId,
+    overlay: "none",
+    resp: "optional",
+  });
   return reply?.resp.map(readParcel);
 }
 

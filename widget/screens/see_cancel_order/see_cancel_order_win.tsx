@@ -2,4 +2,10 @@ import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/see_cancel_order";
 import { leaveCancellation } from "../../shop/aftersales/forms/toOrderList";
 
-windowPage({ title: t.title, start: "short", report: { end: "see_cancel_order" }, back: leaveCancellation });
+windowPage({
+  title: t.title,
+  start: "short",
+  report: { end: "see_cancel_order" },
+  back: leaveCancellation,
+  personal: true,
+});

@@ -3,4 +3,4 @@ import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/settlement";
 
 app.on("appear", () => app.events.send("winappear"));
-windowPage({ title: t.title, report: "结算页" });
+windowPage({ title: t.title, report: "结算页", personal: true });

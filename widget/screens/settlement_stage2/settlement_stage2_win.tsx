@@ -8,4 +8,4 @@ app.messages.on("changeTitle", (told) => {
   title.value = told.title;
 });
 
-windowPage({ title, report: "二阶段合并支付结算页" });
+windowPage({ title, report: "二阶段合并支付结算页", personal: true });

@@ -29,7 +29,7 @@ import { bundleRequest, lackingPieces, promotionRequest, readPromotions, totalOf
 import { setTicks } from "./ticks/ticks";
 
 /** Requests that leave the page free to use. */
-const aside = { overlay: "own", refused: "return" } as const;
+const aside = { overlay: "none", refused: "return" } as const;
 
 /** What is written to the cart goes one after the other. */
 export const inTurn = inOrder();
@@ -51,7 +51,7 @@ export async function load(tick = lastTick): Promise<void> {
   if (tick === "all") siteMsgListMenu("toast");
   getCartCount();
   // An empty page shows its own shape meanwhile; lines that may be gone must not be tapped.
-  const overlay = isFilled.peek() || "own";
+  const overlay = isFilled.peek() ? "cover" : "none";
   const reply = await newDataRequest<CartLine>(api.cart, { ...aside, overlay, quiet: true, resp: "optional" });
   if (turn !== newestLoad) return;
 

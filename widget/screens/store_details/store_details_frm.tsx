@@ -30,7 +30,7 @@ const mapWanted = signal(app.device.system === "ios" || androidLocation === "Y")
 
 const found = reading(async () => {
   if (!storeId) return [];
-  const options = { path: storeId, auth: false, overlay: "own", refused: "return" } as const;
+  const options = { path: storeId, auth: false, overlay: "none", refused: "return" } as const;
   const reply = await newDataRequest(api.pointOfServiceInfo, options);
   if (!reply) return undefined;
   if (!reply.success) return void app.toast(reply.msg, { ms: 2500 });

@@ -1,20 +1,34 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { world } from "../app.fake";
 import { testjiami } from "../cipher";
-import { firstLoad, requireSignIn } from "../session";
+import { handPageOver } from "../customer/pageOwner";
+import { keepOwner, storedCustomer } from "../customer/storedCustomer";
+import { firstLoad, leave, requireSignIn } from "../session";
 import * as api from "./endpoints";
 import { inOrder, latest, newDataRequest } from "./requests";
 
 vi.mock("../app", () => import("../app.fake"));
 vi.mock("../page/lostScripts", () => ({}));
-const cover = vi.hoisted(() => ({ shown: false }));
+const cover = vi.hoisted(() => ({ wanted: new Set<object>() }));
 vi.mock("../page/loadingCover", () => ({
-  startLoading: () => Object.assign(cover, { shown: true }),
-  completeLoading: () => Object.assign(cover, { shown: false }),
+  coverPage() {
+    const mine = {};
+    cover.wanted.add(mine);
+    return () => cover.wanted.delete(mine);
+  },
 }));
+const covered = () => cover.wanted.size > 0;
 
-const { app } = await import("../app.fake");
-const signIn = (token: string) => world.happens("LoginSuccess", { ectoken: token, env: "idc" });
+const { app } = await import("../app");
+const { shared } = app;
+
+/** The host's answer, and then the back end's word on whose token that is. */
+async function signIn(token: string, id = "anna"): Promise<void> {
+  await world.happens("LoginSuccess", { ectoken: token, env: "idc" });
+  const owner = { fingerprint: storedCustomer(shared)?.fingerprint ?? "", id };
+  keepOwner(shared, owner);
+  await world.happens("customerKnown", owner);
+}
 const request = (at: number) => {
   const sent = world.sent[at];
   if (!sent) throw new Error(`No request ${at}`);
@@ -31,7 +45,8 @@ const comeBack = async () => {
 beforeEach(async () => {
   await comeBack();
   world.forget();
-  cover.shown = false;
+  cover.wanted.clear();
+  handPageOver();
 });
 
 test.each([".", ".."])("the promo code %s is not sent: it would name another operation", async (path) => {
@@ -44,21 +59,21 @@ describe("the cover", () => {
     newDataRequest(api.cart);
     newDataRequest(api.isFavorite);
     await request(1).answer(done);
-    expect(cover.shown).toBe(true);
+    expect(covered()).toBe(true);
     await request(0).fail({ reason: "timeout" });
-    expect(cover.shown).toBe(false);
+    expect(covered()).toBe(false);
   });
 
   test("goes at once with the answer to a request without one, and the count stays right", async () => {
     newDataRequest(api.cart);
-    newDataRequest(api.expressFee, { overlay: false });
+    newDataRequest(api.expressFee, { overlay: "lift" });
     await request(1).answer(done);
-    expect(cover.shown).toBe(false);
+    expect(covered()).toBe(false);
     newDataRequest(api.cart);
     await request(0).answer(done);
-    expect(cover.shown).toBe(true);
+    expect(covered()).toBe(true);
     await request(2).answer(done);
-    expect(cover.shown).toBe(false);
+    expect(covered()).toBe(false);
   });
 });
 
@@ -107,7 +122,7 @@ test("a refusal is shown, or left to the caller", async () => {
 });
 
 describe("an ended session", () => {
-  beforeEach(() => app.shared.set("ectoken", testjiami("old")));
+  beforeEach(() => signIn("old"));
 
   test("several refused requests ask for one sign-in, silently, and what was shown first loads again", async () => {
     let shown: unknown;
@@ -127,6 +142,27 @@ describe("an ended session", () => {
     await request(2).answer(done);
     expect(shown).toEqual(done);
     expect(world.sent).toHaveLength(3);
+  });
+
+  test("what waited for the sign-in does not go on for another customer, and nothing is sent in their name", async () => {
+    firstLoad(() => newDataRequest(api.cart));
+    await request(0).fail({ status: 401 });
+    const then = vi.fn();
+    requireSignIn(then);
+    await world.happens("LoginSuccess", { ectoken: "new", env: "idc" });
+    newDataRequest(api.productInsert);
+    await signIn("new", "boris");
+    newDataRequest(api.productInsert);
+    await world.happens("appear");
+    expect(world.sent).toHaveLength(1);
+    expect(then).not.toHaveBeenCalled();
+  });
+
+  test("a request that is refused after the sign-out asks for no sign-in", async () => {
+    newDataRequest(api.cart);
+    leave();
+    await request(0).fail({ status: 401 });
+    expect(world.asked).toEqual([]);
   });
 
   test("a page whose customer left the sign-in stops waiting for it", async () => {

@@ -5,15 +5,23 @@
 import type { HttpFailure, HttpReply } from "../../../runtime";
 import type { ReplyEnvelope } from "../../records/envelope";
 import { app } from "../app";
+import { sameCustomer, whoIsSignedIn } from "../customer/pageOwner";
 import { getLang } from "../language";
 import { type Completion, endpointAddress, leavesPath } from "./address";
 import type { Endpoint } from "./endpoint";
 import "../page/lostScripts";
-import { completeLoading, startLoading } from "../page/loadingCover";
+import { coverPage } from "../page/loadingCover";
 import { plainToken, signedIn, refused as tokenRefused } from "../session";
 import { t } from "../texts/fixed/requests";
 import { readBare, readEnvelope } from "./replyForm";
 import { type Failure, reportFailure } from "./reportFailure";
+
+/**
+ * What a request does to the page's loading cover. "cover": covers the page until its answer. "none": leaves the cover
+ * alone. "lift": covers nothing, and its answer takes away the cover of other requests, though not that of
+ * `whileCovered` or `withoutWayBack`.
+ */
+export type Overlay = "cover" | "none" | "lift";
 
 interface Options extends Completion {
   /** Sent as JSON; a text goes unchanged. */
@@ -23,8 +31,10 @@ interface Options extends Completion {
   auth?: boolean;
   /** False for a request without a body that names no `Content-Type` either. */
   typed?: boolean;
-  /** Covers the page until the answer has come; "own": the page sees to its cover itself. */
-  overlay?: boolean | "own";
+  /** "cover" unless it is named. */
+  overlay?: Overlay;
+  /** False where a refused token only ends the session, and no sign-in should follow. */
+  askSignIn?: boolean;
   /** A refusal is shown and ends here, or goes to the caller. */
   refused?: "toast" | "return";
   /** Says nothing of a failure: the page shows in its own way what it lacks. */
@@ -60,17 +70,19 @@ export async function newDataRequest(
   endpoint: Endpoint,
   options: Options & { reply?: "bare" | "text" | "full" } = {},
 ): Promise<unknown> {
-  const { auth = true, overlay = true, reply, refused = "toast", quiet = false, resp = "required" } = options;
+  const { auth = true, overlay = "cover", reply, refused = "toast", quiet = false, resp = "required" } = options;
   if (leavesPath(options)) return quiet ? undefined : void app.toast(t.request_error);
+  // What this page holds must not go out under another customer's token.
+  if (auth && whoIsSignedIn() !== "same") await sameCustomer();
   const token = auth ? plainToken() : "";
   const { method } = endpoint;
-  const { typed = true } = options;
+  const { typed = true, askSignIn = true } = options;
   const url = endpointAddress(endpoint, options, { language: getLang(), route: app.shared.get("env") });
 
   const failed = (failure: Failure): undefined => {
-    // Pages go on without the outside services, and a token that those refuse is not the customer's.
+    // Pages work without the outside services. A 401 from one of them is about our key there, not about the customer.
     if (endpoint.base === "outside") reportFailure(url, failure);
-    else showFailure(url, failure, { token, auth, quiet, full: reply === "full" });
+    else showFailure(url, failure, { token, auth, askSignIn, quiet, full: reply === "full" });
   };
 
   const answered = cover(overlay);
@@ -109,31 +121,34 @@ export async function newDataRequest(
   return envelope;
 }
 
-let pending = 0;
+/** For each request that covers the page, the function that ends its cover. */
+const covers = new Set<() => void>();
 
-/** Covers the page and gives the end of it. The answer to a request without a cover takes it away at once. */
-function cover(how: boolean | "own"): () => void {
-  if (how === "own") return () => {};
-  if (!how) return completeLoading;
-  pending++;
-  startLoading();
-  return () => {
-    pending--;
-    if (pending === 0) completeLoading();
-  };
+function lift(uncover: () => void): void {
+  covers.delete(uncover);
+  uncover();
+}
+
+/** Does to the cover what a request does as it goes out, and gives what it does at its answer. */
+function cover(overlay: Overlay): () => void {
+  if (overlay === "none") return () => {};
+  if (overlay === "lift") return () => covers.forEach(lift);
+  const uncover = coverPage();
+  covers.add(uncover);
+  return () => lift(uncover);
 }
 
 function showFailure(
   url: string,
   failure: Failure,
-  sent: { token: string; auth: boolean; quiet: boolean; full: boolean },
+  sent: { token: string; auth: boolean; askSignIn: boolean; quiet: boolean; full: boolean },
 ): void {
   if (failure.status === 401) {
     // The member service refuses passwords in this way.
     if (sent.full && !sent.auth) return;
-    // Where a customer is signed in, a request without their token says nothing about it.
+    // A refused request that went without the token doesn't show that the token is bad.
     if (sent.auth || !signedIn()) {
-      tokenRefused(sent.token);
+      tokenRefused(sent.token, sent);
       return;
     }
   }
@@ -147,7 +162,10 @@ function showFailure(
 
 let overLimitShown = false;
 
-/** Too many visitors: a marked reply says so once a page, a refused request each time. A payment keeps its window. */
+/**
+ * Tells the customer that the service has too many visitors: once a page where a reply's header says so, each time for
+ * status 503. The window then closes, unless the request was a payment's.
+ */
 async function overLimit(how: "once" | "again", url = ""): Promise<void> {
   if (how === "once" && overLimitShown) return;
   overLimitShown = true;

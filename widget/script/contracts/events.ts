@@ -5,9 +5,13 @@ import type { Flag } from "../../records/envelope";
 import type { GiftChoice } from "../../records/goods";
 import type { ChosenStore } from "../../records/stores";
 import type { OrderListPlace } from "./pages";
+import type { TokenOwner } from "./storage";
 
 /** Events between screens: name → value. Every open page hears them; `undefined` means that nothing comes along. */
 export interface AppEvents {
+  /** A token has come whose owner is not known yet; then the back end's answer to that. */
+  newToken: undefined;
+  customerKnown: TokenOwner;
   /** The cart changed elsewhere: it starts afresh. */
   freshCart: undefined;
   /** The product page loads again. */
@@ -105,4 +109,9 @@ export interface Messages {
   /** There is no way back meanwhile. */
   popOpen: undefined;
   popClose: undefined;
+  /** Whether the frame is saving unnoticed; and the window's word that the customer waits for that to leave. */
+  silentSave: boolean;
+  waitingToLeave: undefined;
+  /** Whether what the frames show may be another customer's. */
+  hideContent: boolean;
 }

@@ -2,17 +2,44 @@ import type { Flag } from "../../records/envelope";
 import type { ColorChip } from "../../records/goods";
 import type { CmsPage } from "../../records/site";
 
-/** JSON values shared by all pages, kept across launches. */
-export interface SharedKeys {
-  /** The enciphered access token; absent, "" and "undefined" all mean signed out. */
-  ectoken: string;
-  /** Back-end route: "idc", "cloud" or another text. */
-  env: string;
+/** Whose a token is. */
+export interface TokenOwner {
+  /** Tells the token from others, and is of no use as one. */
+  fingerprint: string;
+  /** `userId` of the back end: absent until it has answered, "" when it named nobody. */
+  id?: string;
+  /** The back end never took this token, so no page has read anything with it. */
+  refused?: true;
+}
+
+/** The stored values that are one customer's; `customer/storedCustomer.ts` keeps them from the next one. */
+export interface Belongings {
   memberid: string;
   accesstoken: string;
   sid: string;
   UserPhoneNumber: string;
   addressId: string;
+  storeCode: string;
+  storeName: string;
+  localProvince: string;
+  localPrice: string | number;
+
+  /** Written before a payment, in this order. */
+  fee: string | number;
+  orderId: string;
+  newOrderId: string;
+  deadLine: number;
+}
+
+/** JSON values shared by all pages, kept across launches. */
+export interface SharedKeys extends Belongings {
+  /** The enciphered access token; absent, "" and "undefined" all mean signed out. */
+  ectoken: string;
+  /** Back-end route: "idc", "cloud" or another text. */
+  env: string;
+  customer: TokenOwner;
+  /** Only while the owner of a new token is being looked up. */
+  formerCustomer: { id: string; values: Partial<Belongings> };
 
   isBigPromotion: Flag;
   isPeakPromotion: Flag;
@@ -30,19 +57,12 @@ export interface SharedKeys {
   expressCompany: Record<string, string>;
 
   freightTemplateId: string | number;
-  storeCode: string;
-  storeName: string;
   /** When the app last asked for a rating, in ms. */
   showRatingTime: number;
   /** Recently viewed product codes, oldest first. */
   arrData: string[];
   newcolorlist: Record<string, ColorChip[]>;
 
-  /** Written before a payment, in this order. */
-  fee: string | number;
-  orderId: string;
-  newOrderId: string;
-  deadLine: number;
   OrderListRoot: "YES" | "NO";
   winSource: string;
   CartRoot: "YES" | "NO";
@@ -50,8 +70,6 @@ export interface SharedKeys {
   CDetailName: string;
   /** Product code of the product page opened last. */
   pro: string;
-  localPrice: string | number;
-  localProvince: string;
   /** Names the text about where goods are not delivered; written by others around the module. */
   areaTips: CmsPage;
   /** Pictures of the member cards; written by others around the module. */

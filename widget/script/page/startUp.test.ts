@@ -10,18 +10,6 @@ beforeEach(() => {
   app.device.system = "ios";
 });
 
-test.each([
-  ["the same customer", "one", "one", "12"],
-  ["another customer", "one", "two", undefined],
-  ["somebody after a refused token", "", "two", undefined],
-])("a launch by %s, with the place chosen in the store finder", (_, stored, ecid, place) => {
-  app.shared.set("ectoken", testjiami(stored) ?? "");
-  app.shared.set("addressId", "12");
-  saveToeknAndEnv({ ecid, env: "idc" });
-  expect(app.shared.get("addressId")).toBe(place);
-  expect(app.shared.get("ectoken")).toBe(testjiami(ecid));
-});
-
 test("a launch without a token leaves the session alone, one with an empty token only the token", () => {
   app.shared.set("ectoken", testjiami("one"));
   saveToeknAndEnv({ env: "cloud" });

@@ -2,21 +2,16 @@
 import type { FeatureSwitches, PicturePathInfo } from "../../records/site";
 import { app } from "../app";
 import { siteData } from "../backend/siteData";
-import { testjiami } from "../cipher";
 import type { LaunchParams } from "../contracts/pages";
-import { accept } from "../session";
+import { accept, announceToken, keepToken } from "../session";
 
 /** What the host gave along; only a launch with `ecid` says anything about the session. */
 function takeSession({ ecid, env, lan }: LaunchParams): void {
-  const enciphered = testjiami(ecid);
-  const stored = app.shared.get("ectoken");
-  // The place chosen in the store finder belongs to the customer who chose it.
-  const another = stored !== undefined && stored !== (enciphered ?? "");
-  if (app.device.system === "ios" && another) app.shared.remove("addressId");
-  if (enciphered) app.shared.set("ectoken", enciphered);
+  if (ecid) keepToken(ecid);
   if (env === undefined) app.shared.remove("env");
   else app.shared.set("env", env);
   if (lan) app.texts.set("language", lan);
+  announceToken();
 }
 
 /** Start-up of a window that the host opens from its own screens; requests sent afterwards carry the new token. */

@@ -7,9 +7,11 @@ import { render } from "preact";
 import "../../styles/window.css";
 import { app } from "../app";
 import type { LaunchParams } from "../contracts/pages";
+import { followCustomer } from "../customer/followCustomer";
 import { t } from "../texts/fixed/controls";
 import { geometry } from "./geometry";
 import { confirmSession, saveToeknAndEnv } from "./startUp";
+import { goBack, held } from "./wayBack";
 
 interface WindowOptions {
   /** "" for none. */
@@ -18,6 +20,10 @@ interface WindowOptions {
   onTitle?: () => void;
   /** How a window that the host may launch starts. */
   start?: "full" | "short";
+  /** It was opened with a customer's data, or for one of their orders: it closes when another customer signs in. */
+  personal?: true;
+  /** Clears what the window itself holds of the last customer; its frame starts afresh by itself. */
+  onAnotherCustomer?: () => void;
   /** `pageName` for the host's page analytics, by default the title; `false` reports nothing. */
   report?: string | { start?: string; end?: string } | false;
   /** No header: the frame fills the window and holds its own. */
@@ -46,8 +52,11 @@ function frameParams(params: object): object {
   return own;
 }
 
-function openContent({ whole, frame = {} }: WindowOptions, params: object): void {
-  app.openFrame(frame.name ?? app.name.replace(/_win$/, "_frm"), {
+const frameName = ({ frame }: WindowOptions) => frame?.name ?? app.name.replace(/_win$/, "_frm");
+
+function openContent(options: WindowOptions, params: object): void {
+  const { whole, frame = {} } = options;
+  app.openFrame(frameName(options), {
     rect: geometry(app.device, whole).frame,
     params: frameParams(params),
     ...(frame.address !== undefined && { address: frame.address }),
@@ -68,15 +77,8 @@ function reportPage(options: WindowOptions): void {
   app.on("disappear", tell("TdPageEnd", "end"));
 }
 
-/** What the frame asks of its window for a while: no way back, and a header as dim as its own page. */
-const held = signal(false);
+/** The frames that have dimmed their page: the header is dimmed along. */
 const shadedBy = signal<string[]>([]);
-app.messages.on("popOpen", () => {
-  held.value = true;
-});
-app.messages.on("popClose", () => {
-  held.value = false;
-});
 app.messages.on("showWinShade", (page) => {
   shadedBy.value = [...shadedBy.value, page];
 });
@@ -84,8 +86,27 @@ app.messages.on("hideWinShade", (page) => {
   shadedBy.value = shadedBy.value.filter((other) => other !== page);
 });
 
+function leaveBy(way: "arrow" | "key" | "swipe", { back }: WindowOptions): void {
+  goBack(() => (back ? back(way) : app.close()));
+}
+
+let inFront = false;
+app.on("appear", () => {
+  inFront = true;
+});
+app.on("disappear", () => {
+  inFront = false;
+});
+
+/** The first window takes all others with it, and those above it may be the new customer's: it waits for its turn. */
+function closeForGood(options: WindowOptions): void {
+  app.closeFrame(frameName(options));
+  if (inFront || app.window !== "root") app.close();
+  else app.on("appear", () => app.close());
+}
+
 function Header(options: WindowOptions) {
-  const { arrow, back, onTitle } = options;
+  const { arrow, onTitle } = options;
   const text = titleText(options);
   return (
     <header
@@ -93,12 +114,13 @@ function Header(options: WindowOptions) {
       inert={shadedBy.value.length > 0}
       style={{ height: `${geometry(app.device).header}px` }}
     >
-      {arrow !== false && !held.value && (
+      {arrow !== false && (
         <button
           type="button"
           class={arrow ? "leave" : "arrow"}
           aria-label={arrow ? undefined : t.back}
-          onClick={() => (back ? back("arrow") : app.close())}
+          disabled={held.value}
+          onClick={() => leaveBy("arrow", options)}
         >
           {arrow}
         </button>
@@ -133,7 +155,6 @@ function NotShown({ address }: { address: string }) {
 }
 
 export function windowPage(options: WindowOptions): void {
-  const { back } = options;
   // Whatever window this is, the host may have launched it like the cart.
   const params: LaunchParams = app.params("shopping_cart_win");
 
@@ -141,8 +162,13 @@ export function windowPage(options: WindowOptions): void {
   if (options.start === "short") confirmSession(params);
   reportPage(options);
   app.on("back", (by) => {
-    if (!held.value) back?.(by);
-    return held.value || back !== undefined;
+    leaveBy(by, options);
+    return true;
+  });
+  followCustomer(() => {
+    if (options.personal) return closeForGood(options);
+    options.onAnotherCustomer?.();
+    openContent(options, params);
   });
 
   const address = options.frame?.address;

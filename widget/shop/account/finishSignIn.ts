@@ -1,5 +1,5 @@
 import { app } from "../../script/app";
-import { accept } from "../../script/session";
+import { keepToken } from "../../script/session";
 import { t } from "../../script/texts/fixed/login";
 import type { MemberReply } from "./memberCall";
 
@@ -30,8 +30,9 @@ export async function finishSignIn(reply: MemberReply, how: SignedInBy): Promise
 
   if (how.by === "code") app.toast(reply.message);
   if (how.by === "registration") app.toast(t.new_password_set);
+  keepToken(ec_token);
   // After the other two the route comes with the host's answer.
-  accept({ ectoken: ec_token, env: how.by === "password" ? env : undefined });
+  if (how.by === "password") app.shared.set("env", env);
   app.shared.set("accesstoken", accesstoken);
   app.shared.set("memberid", userInfo.memberid);
 

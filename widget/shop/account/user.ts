@@ -6,6 +6,6 @@ const blank = { userId: "", mobileNumber: "" };
 
 /** Who the token belongs to. */
 export async function readUser(headers?: { noMustToken: "true" }): Promise<typeof blank | undefined> {
-  const user = await newDataRequest(api.getUserId, { reply: "bare", overlay: "own", headers });
+  const user = await newDataRequest(api.getUserId, { reply: "bare", overlay: "none", headers });
   return user === undefined ? undefined : filled(blank, user);
 }

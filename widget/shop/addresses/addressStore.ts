@@ -20,7 +20,7 @@ function read(reply: ReplyEnvelope<ShippingAddress> | undefined): ReplyEnvelope<
 export const addressStore = {
   /** Nothing when it could not be read. */
   async load(): Promise<ShippingAddress[] | undefined> {
-    return read(await newDataRequest<ShippingAddress>(api.choiceAddress, { overlay: "own" }))?.resp;
+    return read(await newDataRequest<ShippingAddress>(api.choiceAddress, { overlay: "none" }))?.resp;
   },
 
   /** The whole reply, as the edit forms take it. */

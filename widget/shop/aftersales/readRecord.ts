@@ -11,7 +11,7 @@ export async function readRecord<T>(
   blank: T,
   needs: (record: T) => boolean = () => true,
 ): Promise<T | undefined> {
-  const reply = await newDataRequest(endpoint, { path: id, overlay: "own" });
+  const reply = await newDataRequest(endpoint, { path: id, overlay: "none" });
   if (!reply) return undefined;
   const record = filled(blank, reply.resp[0]);
   return isRecord(reply.resp[0]) && needs(record) ? record : void app.toast(t.request_error);

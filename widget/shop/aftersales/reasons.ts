@@ -13,6 +13,6 @@ const blank: AfterSalesReason = { value: "", meaning: "", relatedcomp: "N", frei
 
 /** In the order in which they are offered; nothing when they could not be read. */
 export async function readReasons(kind: ReasonKind, detailId: string): Promise<AfterSalesReason[] | undefined> {
-  const reply = await newDataRequest(lists[kind], { path: detailId, overlay: "own" });
+  const reply = await newDataRequest(lists[kind], { path: detailId, overlay: "none" });
   return reply && filled([blank], reply.resp);
 }

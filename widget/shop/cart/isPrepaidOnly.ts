@@ -5,7 +5,7 @@ import { newDataRequest } from "../../script/backend/requests";
 export async function isPrepaidOnly(productCode: string): Promise<boolean> {
   const reply = await newDataRequest<{ isCod?: boolean } | null>(api.supportCod, {
     body: [productCode],
-    overlay: "own",
+    overlay: "none",
     refused: "return",
     resp: "optional",
   });

@@ -4,7 +4,7 @@ import { app, world } from "../../script/app.fake";
 import { payPay } from "./payPay";
 
 vi.mock("../../script/app", () => import("../../script/app.fake"));
-vi.mock("../../script/page/loadingCover", () => ({ startLoading() {}, completeLoading() {} }));
+vi.mock("../../script/page/loadingCover", () => ({ coverPage: () => () => {} }));
 vi.mock("../../script/page/lostScripts", () => ({}));
 
 const terms = { preSaleId: "81", spuEarnest: 100, skuInfo: [{ skuCode: "M", skuEarnest: 150 }] } as PresaleInfo;

@@ -13,7 +13,7 @@ const tip = signal("");
 async function loadTip(): Promise<void> {
   const path = areaTipPath(app.shared.get("areaTips")?.props?.[0]?.componentsPath);
   if (!path || kAPP_AREA_VERSION !== "1") return;
-  const file = await newDataRequest(api.componentFile, { path, auth: false, overlay: "own" });
+  const file = await newDataRequest(api.componentFile, { path, auth: false, overlay: "none" });
   tip.value = filled({ section01: { content: "" } }, file).section01.content;
 }
 

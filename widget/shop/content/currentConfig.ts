@@ -7,7 +7,7 @@ import { siteData } from "../../script/backend/siteData";
 const fileOfNow = () => ({ ...api.getDataFile, path: `${api.getDataFile.path}?${Date.now()}` });
 
 export const currentConfig = () =>
-  newDataRequest<CmsMobileConfig>(fileOfNow(), { auth: false, typed: false, overlay: "own" });
+  newDataRequest<CmsMobileConfig>(fileOfNow(), { auth: false, typed: false, overlay: "none" });
 
 /** Neither the customer nor the host hears of a failure: the page shows in its own way what it lacks. */
 export const currentConfigQuietly = () => siteData.file<CmsMobileConfig>(fileOfNow());

@@ -35,7 +35,7 @@ export async function askMark(productCode: string): Promise<void> {
   const reply = await newDataRequest(api.isFavorite, {
     path: productCode,
     headers: { noMustToken: "true" },
-    overlay: "own",
+    overlay: "none",
     refused: "return",
     resp: "optional",
   });
@@ -46,7 +46,7 @@ export async function askMark(productCode: string): Promise<void> {
 export async function askMarks(paging: { page?: number; pageSize?: number }, afresh = false) {
   const askedAt = performance.now();
   const body = { ...paging, type: "mobile" };
-  const reply = await newDataRequest(api.queryCollectionList, { body, overlay: "own", resp: "optional" });
+  const reply = await newDataRequest(api.queryCollectionList, { body, overlay: "none", resp: "optional" });
   if (!reply) return undefined;
   const entries = filled([{ summaryInfo: { productCode: "" } }], reply.resp);
   const codes = new Set(entries.map(({ summaryInfo }) => summaryInfo.productCode));

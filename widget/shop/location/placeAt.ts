@@ -27,7 +27,7 @@ export async function placeAt({ latitude, longitude }: Position): Promise<Place 
     },
     reply: "bare",
     auth: false,
-    overlay: "own",
+    overlay: "none",
   });
   if (!reply) return undefined;
   const { status, results, plus_code } = filled(blank, reply);

@@ -13,7 +13,7 @@ export const blankPlaces = {
 /** "unknown" where the map service does not know it; nothing when no answer came. */
 async function geocode(text: string): Promise<Degrees | "unknown" | undefined> {
   const body = { address: text.replace(/\s/g, "") };
-  const reply = await newDataRequest<unknown>(api.getLatAndLng, { body, reply: "bare", overlay: "own" });
+  const reply = await newDataRequest<unknown>(api.getLatAndLng, { body, reply: "bare", overlay: "none" });
   if (!reply) return undefined;
   const { status, results } = filled(blankPlaces, reply);
   if (status !== "OK") return "unknown";

@@ -22,13 +22,13 @@ function updateCartNum(count: string): void {
 
 export async function getCartCount(): Promise<void> {
   const headers = { noMustToken: "true" };
-  const count = (await newDataRequest(api.getCartCount, { reply: "text", overlay: "own", headers }))?.trim();
+  const count = (await newDataRequest(api.getCartCount, { reply: "text", overlay: "none", headers }))?.trim();
   if (count && /^\d+$/.test(count)) updateCartNum(count);
 }
 
 /** Only the cart says why the messages were refused. */
 export async function siteMsgListMenu(refused: "toast" | "return" = "return"): Promise<void> {
-  const reply = await newDataRequest(api.siteMsgList, { overlay: "own", refused });
+  const reply = await newDataRequest(api.siteMsgList, { overlay: "none", refused });
   if (reply?.success) messagesSign.value = messagesBadge(filled([{ unReadCount: "" }], reply.resp));
 }
 

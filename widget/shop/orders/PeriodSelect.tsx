@@ -11,7 +11,7 @@ import { periodOptions } from "./periods";
 /** The years in which the customer has ordered; `refused` is what a refusal says. */
 export const orderYears = (refused: string) =>
   reading(async () => {
-    const reply = await newDataRequest(api.acquireBeforeYear, { refused: "return", overlay: "own" });
+    const reply = await newDataRequest(api.acquireBeforeYear, { refused: "return", overlay: "none" });
     if (reply && !reply.success) app.toast(refused);
     return reply?.success ? filled([""], reply.resp).filter(Boolean) : undefined;
   });

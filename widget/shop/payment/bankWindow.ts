@@ -21,6 +21,7 @@ export function bankWindow({ title, frame, event, markup = "" }: Bank): void {
 
   windowPage({
     title,
+    personal: true,
     report: false,
     frame: { name: frame, markup },
     back(by) {

@@ -6,6 +6,7 @@ export function photoFormWindow(title: string): void {
   app.events.on("closePhotoBrowser", () => app.close());
   windowPage({
     title,
+    personal: true,
     // An open photo has taken the key before it comes here.
     back: (by) => (by === "key" ? app.events.send("closePhotoBrowser") : app.close()),
   });

@@ -8,7 +8,7 @@ import { isPoint } from "./pickPoint";
 export async function pointsAround(search: Endpoint<"gateway">, body: Degrees): Promise<PickPoint[] | undefined> {
   const reply = await newDataRequest(search, {
     body,
-    overlay: "own",
+    overlay: "none",
     refused: "return",
     resp: "optional",
   });

@@ -5,7 +5,7 @@ import { newDataRequest } from "../../script/backend/requests";
 import { type Card, readCards } from "./card";
 
 export async function productFile(productCode: string): Promise<Card | undefined> {
-  const file = await newDataRequest(api.prodInfo, { path: `${productCode}.json`, auth: false, overlay: "own" });
+  const file = await newDataRequest(api.prodInfo, { path: `${productCode}.json`, auth: false, overlay: "none" });
   return readCards([file])[0];
 }
 

@@ -10,7 +10,7 @@ type Codes = (string | number | undefined)[];
 
 /** A lost connection is shown; the page sees to its own cover. */
 const read = (file: Endpoint<"data">, path?: string) =>
-  newDataRequest<unknown>(file, { path, auth: false, overlay: "own" });
+  newDataRequest<unknown>(file, { path, auth: false, overlay: "none" });
 
 export const provinces = async (): Promise<Region[] | undefined> => regionsOf(await read(api.cdnProvince));
 

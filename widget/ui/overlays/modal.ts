@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from "preact/hooks";
 import { app } from "../../script/app";
-import { liftCover } from "../../script/page/loadingCover";
+import { keepCoverOnTop } from "../../script/page/loadingCover";
 import { shade } from "./shade";
 import "./modal.css";
 
@@ -22,7 +22,7 @@ export function useModal(open: boolean, onClose: (() => void) | undefined) {
     };
     dialog.addEventListener("cancel", ask);
     dialog.showModal();
-    liftCover();
+    keepCoverOnTop();
     dialog.querySelector<HTMLElement>("[tabindex='-1']")?.focus({ preventScroll: true });
     const lighten = shade();
     const off = app.on("back", () => {
@@ -34,7 +34,7 @@ export function useModal(open: boolean, onClose: (() => void) | undefined) {
       lighten();
       dialog.removeEventListener("cancel", ask);
       dialog.close();
-      liftCover();
+      keepCoverOnTop();
     };
   }, [open]);
 

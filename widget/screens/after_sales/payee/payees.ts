@@ -1,7 +1,9 @@
 /** Each tab has a payee of its own. They live as long as the page, in its memory and nowhere else. */
+
 import { type Signal, signal } from "@preact/signals";
 import { app } from "../../../script/app";
 import { jiemic } from "../../../script/cipher";
+import { belongingsSorted } from "../../../script/customer/pageOwner";
 import type { ClaimKind } from "../../../shop/aftersales/claimKind";
 import { blankPayee, type Payee, type PayeeField } from "./payee";
 
@@ -11,10 +13,16 @@ export interface PayeeEntry {
   wrong: Signal<Partial<Record<PayeeField, string>>>;
 }
 
-const contactPhone = jiemic(app.shared.get("UserPhoneNumber"));
-const entry = (): PayeeEntry => ({ payee: signal({ ...blankPayee, contactPhone }), wrong: signal({}) });
+const entry = (): PayeeEntry => ({ payee: signal(blankPayee), wrong: signal({}) });
 
 export const payees: Record<ClaimKind, PayeeEntry> = { return: entry(), refund: entry() };
+
+belongingsSorted().then(() => {
+  const contactPhone = jiemic(app.shared.get("UserPhoneNumber"));
+  for (const { payee } of Object.values(payees)) {
+    if (!payee.value.contactPhone) payee.value = { ...payee.value, contactPhone };
+  }
+});
 
 export function mark({ wrong }: PayeeEntry, field: PayeeField, message: string | undefined): void {
   wrong.value = { ...wrong.value, [field]: message };

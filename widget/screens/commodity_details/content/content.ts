@@ -29,6 +29,6 @@ export async function loadContent(): Promise<void> {
   rememberVisit();
   const path = readPageEntry(config.value.pages?.["/home/mobile_L4_detail"])?.componentsPath.split("/");
   if (!path) return;
-  const file = await newDataRequest(api.componentFile, { path, auth: false, typed: false, overlay: "own" });
+  const file = await newDataRequest(api.componentFile, { path, auth: false, typed: false, overlay: "none" });
   blocks.value = readBlocks(file);
 }

@@ -15,7 +15,7 @@ let search: Promise<Region | undefined> | undefined;
 async function readRegion(): Promise<Region | undefined> {
   if (!signedIn()) return usualRegion;
   const reply = await newDataRequest<ShippingAddress>(api.choiceAddress, {
-    overlay: false,
+    overlay: "lift",
     refused: "return",
     resp: "optional",
   });
@@ -53,7 +53,7 @@ export function followFreight(freightTemplateId: string, quantity: ReadonlySigna
   async function ask(city: string, pieces: number): Promise<void> {
     const products = [{ freightTemplateId, quantity: pieces }];
     const order = { orderNum: 1, additionalCost: 0, expressCompany: "DEFAULT", city, areaType: 2, products };
-    const options = { body: { orders: [order] }, overlay: false, refused: "return" } as const;
+    const options = { body: { orders: [order] }, overlay: "lift", refused: "return" } as const;
     const reply = await newest(newDataRequest<{ freightAmount: number }>(api.expressFee, options));
     const amount = reply?.success ? reply.resp?.[0]?.freightAmount : undefined;
     if (amount !== undefined) app.shared.set("localPrice", amount);

@@ -22,7 +22,7 @@ export const offersPickup = (product: ProductSummary): boolean =>
 
 /** At an entrance the store's shelf is all the stock there is: no warehouse stands behind it. */
 export async function stockAtEntrance(product: ProductSummary): Promise<SpuStock | undefined> {
-  const options = { path: store.value.storeId, reply: "bare", auth: false, overlay: "own", quiet: true } as const;
+  const options = { path: store.value.storeId, reply: "bare", auth: false, overlay: "none", quiet: true } as const;
   const site = await newDataRequest<SiteAvailability>(api.getSiteBySiteId, options);
   if (!site) return undefined;
   const { pickup, sameDay } = storeWays(site, product);

@@ -1,4 +1,5 @@
 /** The store that the customer would collect from, and what it holds of this product. */
+
 import { batch, signal } from "@preact/signals";
 import type { PickupStock, ProductSummary } from "../../../records/goods";
 import type { ChosenStore } from "../../../records/stores";
@@ -6,6 +7,7 @@ import { app } from "../../../script/app";
 import * as api from "../../../script/backend/endpoints";
 import { filled } from "../../../script/backend/filled";
 import { newDataRequest } from "../../../script/backend/requests";
+import { belongingsSorted } from "../../../script/customer/pageOwner";
 import { readShelf } from "../replies";
 import { reportFindInStore } from "../reports";
 
@@ -37,7 +39,7 @@ export async function askShelf(): Promise<void> {
   const body = { productCode, siteId: store.value.storeId, type: "PICKUP_DETAIL" };
   if (!body.siteId) return;
   shelfMissing.value = false;
-  const options = { body, auth: false, overlay: "own", refused: "return", quiet: true } as const;
+  const options = { body, auth: false, overlay: "none", refused: "return", quiet: true } as const;
   const reply = await newDataRequest<PickupStock>(api.queryPickupStockDetail, options);
   if (turn !== newest) return;
   const sent = reply?.success ? reply.resp[0] : undefined;
@@ -54,7 +56,8 @@ function turnTo(next: typeof store.value): void {
 }
 
 /** Every product page starts with the store chosen last. */
-export function restoreStore(): void {
+export async function restoreStore(): Promise<void> {
+  await belongingsSorted();
   const code = app.shared.get("storeCode");
   if (code && !entrance) turnTo(knownBy(code, app.shared.get("storeName")));
 }

@@ -36,7 +36,7 @@ const newest = latest();
 
 async function yushou(): Promise<void> {
   anonymous.value = !signedIn();
-  const options = { query: { productCode }, overlay: false, refused: "return", resp: "optional" } as const;
+  const options = { query: { productCode }, overlay: "lift", refused: "return", resp: "optional" } as const;
   const reply = await newest(newDataRequest(anonymous.value ? api.yushoui : api.yushou, options));
   answered.value = true;
   if (!reply?.success || !reply.resp[0]) return;

@@ -3,7 +3,7 @@ import type { Distribution } from "../../../records/cart";
 import type { SkuRow } from "../../../records/goods";
 import { app } from "../../../script/app";
 import { oneAtATime } from "../../../script/oneAtATime";
-import { completeLoading, startLoading } from "../../../script/page/loadingCover";
+import { whileCovered } from "../../../script/page/loadingCover";
 import { requireSignIn } from "../../../script/session";
 import { mapErrorCode } from "../../../script/texts/errorCode";
 import { t as fixed } from "../../../script/texts/fixed/product";
@@ -75,10 +75,7 @@ export function explainWait(selection: Selection): void {
 }
 
 /** The choice must not change while a tap waits for what the page is still reading. */
-function covered<T>(wait: Promise<T>): Promise<T> {
-  startLoading();
-  return wait.finally(completeLoading);
-}
+const covered = <T>(wait: Promise<T>) => whileCovered(() => wait);
 
 /** So long after a tap, another one fills the cart no further. */
 const cartPause = 1500;

@@ -23,7 +23,7 @@ async function recommendations(): Promise<Card[] | undefined> {
   const cards = readCards(config.globalRecommends);
   if (cards.length === 0) return [];
   const codes = cards.map((card) => card.productCode);
-  const reply = await newDataRequest(api.selectHasTotalStock, { body: codes, overlay: "own" });
+  const reply = await newDataRequest(api.selectHasTotalStock, { body: codes, overlay: "none" });
   const flags = reply?.resp[0];
   if (!isRecord(flags)) return undefined;
   for (const code of codes) askMark(code);

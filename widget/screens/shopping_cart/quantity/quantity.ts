@@ -46,7 +46,7 @@ function send(item: CartItem, quantity: number, { reset, recount }: Sending): vo
   const body = { cartId, productId, productCode, distribution, distributionId, quantity: reset ? 1 : String(quantity) };
   item.unsaved++;
   inTurn(async () => {
-    const taken = await newDataRequest(api.updateAGood, { body, overlay: "own", resp: "optional" });
+    const taken = await newDataRequest(api.updateAGood, { body, overlay: "none", resp: "optional" });
     item.unsaved--;
     if (!taken) return item.unsaved === 0 && show(item, item.saved);
     if (recount) getCartCount();

@@ -58,7 +58,7 @@ export function manualEntry(form: Form) {
       rows.value = [];
       return;
     }
-    const reply = await newDataRequest(api.areaSearchList, { body, auth: false, overlay: "own", resp: "optional" });
+    const reply = await newDataRequest(api.areaSearchList, { body, auth: false, overlay: "none", resp: "optional" });
     if (asked !== turn) return;
     busy.value = false;
     if (reply) rows.value = filled([{ id: "", name: "", zip: "" }], reply.resp);

@@ -1,4 +1,5 @@
 /** The address in one line: typed, sent to the outside service, and picked from what that suggests. */
+
 import { signal } from "@preact/signals";
 import type { AddressSuggestion } from "../../../records/addresses";
 import { app } from "../../../script/app";
@@ -8,6 +9,7 @@ import { filled, isRecord } from "../../../script/backend/filled";
 import { getLang } from "../../../script/language";
 import { settings } from "../../../script/settings";
 import { t as fixed } from "../../../script/texts/fixed/addresses";
+import { holdWayBack } from "../../../script/withoutWayBack";
 import { addressStore } from "../addressStore";
 import { suggestedBody } from "./bodies";
 import { suggestedFault } from "./checks";
@@ -93,10 +95,13 @@ export function suggestedEntry(form: Form) {
     };
   }
 
+  /** The open list has the screen to itself, without a way back. */
+  let freeWayBack: (() => void) | undefined;
+
   function open(): void {
     form.searching.value = "line";
     form.mended("line");
-    app.messages.send("popOpen");
+    freeWayBack ??= holdWayBack();
   }
 
   /** The flat belongs to a house, so it is typed after the pick. */
@@ -106,7 +111,8 @@ export function suggestedEntry(form: Form) {
     form.searching.value = undefined;
     rows.value = [];
     document.getElementById("line")?.blur();
-    app.messages.send("popClose");
+    freeWayBack?.();
+    freeWayBack = undefined;
   }
 
   function pick(row: number): void {

@@ -13,6 +13,7 @@ interface RecordWindow {
 export function recordWindow({ title, report, form, onKey }: RecordWindow): void {
   windowPage({
     title,
+    personal: true,
     report,
     back(by) {
       if (by === "key") onKey?.();

@@ -1,6 +1,6 @@
 import type { CarrierOption, PayMethod, StockQueryItem, TempOrder, TempOrderAddress } from "../../../records/checkout";
 import * as api from "../../../script/backend/endpoints";
-import { newDataRequest } from "../../../script/backend/requests";
+import { newDataRequest, type Overlay } from "../../../script/backend/requests";
 import { settings } from "../../../script/settings";
 import { readCarriers } from "./carriers";
 
@@ -14,11 +14,11 @@ interface Question {
   payMethod: PayMethod;
   /** The same goods, as the page that opened the confirmation counted them. */
   products: StockQueryItem[] | undefined;
-  overlay: true | "own";
+  overlay: Overlay;
 }
 
 /** The delivery service's own id of a city. Carriers are asked without it when the service knows none. */
-async function deliveryId({ cityKladrId }: TempOrderAddress, overlay: true | "own"): Promise<string> {
+async function deliveryId({ cityKladrId }: TempOrderAddress, overlay: Overlay): Promise<string> {
   if (!cityKladrId || cityKladrId === "null") return "";
   const answer = await newDataRequest<{ suggestions?: { data?: { dpd_id?: string } }[] }>(api.deliveryId, {
     auth: false,

@@ -13,7 +13,7 @@ import type { ShippingAddress } from "../../../records/customer";
 import { app } from "../../../script/app";
 import type { Endpoint } from "../../../script/backend/endpoint";
 import * as api from "../../../script/backend/endpoints";
-import { inOrder, newDataRequest } from "../../../script/backend/requests";
+import { inOrder, newDataRequest, type Overlay } from "../../../script/backend/requests";
 import { t as common } from "../../../script/texts/fixed/requests";
 import { didNotCome, type Progress, reader } from "../../../ui/loading/reading";
 import { joinName, type Person, withPerson } from "../person/person";
@@ -63,7 +63,7 @@ interface Writing {
   incomplete?: string;
   /** It changes no amount: once it is taken, there is nothing new to read. */
   final?: true;
-  overlay?: true | "own";
+  overlay?: Overlay;
 }
 
 export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = []): TempOrders {
@@ -74,12 +74,12 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
   let query = items;
   let failures = 0;
 
-  async function read(overlay: true | "own" = true): Promise<boolean> {
+  async function read(overlay: Overlay = "cover"): Promise<boolean> {
     const found = await untilSignedIn(async () => {
       const reply = await newDataRequest(api.tempOrders, {
         body: query,
         // While nothing is shown, there is nothing to cover.
-        overlay: orders.peek().length > 0 ? overlay : "own",
+        overlay: orders.peek().length > 0 ? overlay : "none",
         refused: "return",
         quiet: true,
       });
@@ -144,23 +144,24 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     },
 
     setDelivery: (tempId, delivery, how) =>
-      write(api.updateTempOtherInfo, [otherInfo(tempId, delivery)], { incomplete, overlay: how && "own" }),
+      write(api.updateTempOtherInfo, [otherInfo(tempId, delivery)], { incomplete, overlay: how ? "none" : "cover" }),
 
     payOnline(tempId) {
       const info = onlineWithoutCarrier(tempId);
-      return write(api.updateTempOtherInfo, [info], { incomplete, final: true, overlay: "own" });
+      return write(api.updateTempOtherInfo, [info], { incomplete, final: true, overlay: "none" });
     },
 
     async setPerson({ tempId, distributionId }, person, how) {
       const contact = { userPhone: person.phone, name: joinName(person) };
       const body: TempOrderAddressUpdate = { distribution: "PICKUP", distributionId, tempId, contact };
       const taken = () => change(tempId, (order) => withPerson(order, contact.name, contact.userPhone));
-      return (await write(api.editAddress, body, { taken, final: true, overlay: how ? "own" : true })) === "stored";
+      return (await write(api.editAddress, body, { taken, final: true, overlay: how ? "none" : "cover" })) === "stored";
     },
 
     setHome: async (tempId, address) => (await write(api.editAddress, homeUpdate(tempId, address))) === "stored",
 
-    setWay: async (update, how) => (await write(api.editAddress, update, { overlay: how && "own" })) === "stored",
+    setWay: async (update, how) =>
+      (await write(api.editAddress, update, { overlay: how ? "none" : "cover" })) === "stored",
 
     async payOnlineAtPoint(order) {
       const { planExpressCompany, planMinDeliveryDate, planMaxDeliveryDate } = partOf(order);

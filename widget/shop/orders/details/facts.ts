@@ -5,7 +5,7 @@ import { type Order, orderDate, readOrder } from "../order";
 import { orderStatus, type StatusLabels } from "../orderStatus";
 
 export async function loadOrder(orderNum: string): Promise<Order | undefined> {
-  const reply = await newDataRequest(api.queryOneOrderDetails, { path: orderNum, overlay: "own" });
+  const reply = await newDataRequest(api.queryOneOrderDetails, { path: orderNum, overlay: "none" });
   return reply?.resp[0] ? readOrder(reply.resp[0]) : undefined;
 }
 

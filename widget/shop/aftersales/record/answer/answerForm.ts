@@ -4,7 +4,6 @@ import type { AfterSalesReason, NegotiationConfirmation, RefundInfo } from "../.
 import { app } from "../../../../script/app";
 import * as api from "../../../../script/backend/endpoints";
 import { newDataRequest } from "../../../../script/backend/requests";
-import { completeLoading, startLoading } from "../../../../script/page/loadingCover";
 import { submitForm } from "../../../../script/submitForm";
 import { t as requests } from "../../../../script/texts/fixed/requests";
 import { t as returns } from "../../../../script/texts/ru_RU/see_after_sales_express";
@@ -137,9 +136,7 @@ export class AnswerForm {
     const { kind, claim } = this.options;
     if (kind === "refund") return { returnWay: "", refundAddr: {}, returnQuantity: "" };
     const returnQuantity = this.answer.value.quantity;
-    startLoading();
     const line = (await this.line) ?? (await readRefundInfo(claim.detailId));
-    completeLoading();
     return line && { returnWay: claim.returnWay, refundAddr: returnPlace(claim, line), returnQuantity };
   }
 

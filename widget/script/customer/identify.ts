@@ -1,0 +1,49 @@
+/** Asks the back end whose each new token is. The first window does this for all pages, as it outlives them all. */
+import type { HttpFailure } from "../../../runtime";
+import { app } from "../app";
+import { endpointAddress } from "../backend/address";
+import * as api from "../backend/endpoints";
+import { filled } from "../backend/filled";
+import type { TokenOwner } from "../contracts/storage";
+import { getLang } from "../language";
+import { plainToken } from "../session";
+import { keepOwner, storedCustomer } from "./storedCustomer";
+
+/** Quietly: no cover, no toast and no sign-in. The pages' own requests see to those. */
+async function askOwner(token: string): Promise<Omit<TokenOwner, "fingerprint">> {
+  try {
+    const { body } = await app.http({
+      url: endpointAddress(api.getUserId, {}, { language: getLang(), route: app.shared.get("env") }),
+      method: "GET",
+      headers: { Authorization: `bearer${token}`, "Content-Type": "application/json" },
+      seconds: 30,
+    });
+    return { id: filled({ userId: "" }, body).userId };
+  } catch (failure) {
+    return (failure as HttpFailure).status === 401 ? { id: "", refused: true } : { id: "" };
+  }
+}
+
+export function identifyCustomers(): void {
+  const asking = new Set<string>();
+  /** Pages hear the answers in the order of the tokens, for they compare each with the one before. */
+  let told = Promise.resolve();
+
+  function identify(): void {
+    const customer = storedCustomer(app.shared);
+    if (!customer || customer.id !== undefined || asking.has(customer.fingerprint)) return;
+    const { fingerprint } = customer;
+    const answer = askOwner(plainToken());
+    asking.add(fingerprint);
+    told = told.then(async () => {
+      const owner = { fingerprint, ...(await answer) };
+      asking.delete(fingerprint);
+      if (app.shared.get("formerCustomer")?.id !== owner.id) app.texts.remove("shippingAddressId");
+      keepOwner(app.shared, owner);
+      app.events.send("customerKnown", owner);
+    });
+  }
+
+  app.events.on("newToken", identify);
+  identify();
+}
