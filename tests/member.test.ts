@@ -87,9 +87,8 @@ for (const system of ["ios", "android"]) {
     await answer(shop, "Да");
     await expect(centre.getByText("900004")).toBeVisible();
     const stored = () => page.evaluate(() => Object.keys(localStorage).map((key) => key.replace(/^\w+\W/, "")));
-    const members = ["ectoken", "memberid", "UserPhoneNumber"];
-    const before = await stored();
-    expect(before).toEqual(expect.arrayContaining(members));
+    const members = ["ectoken", "accesstoken", "sid", "customer", "memberid", "UserPhoneNumber"];
+    expect(await stored()).toEqual(expect.arrayContaining(members));
 
     const revocation = page.waitForRequest("**/revokeToken/*");
     await centre.getByRole("button", { name: "ВЫЙТИ" }).click();
@@ -101,7 +100,9 @@ for (const system of ["ios", "android"]) {
     expect((await revocation).headers().authorization).toMatch(/^bearer./);
     await expect(page.locator("iframe[name=my_zelvan_win]")).toHaveCount(0);
     const after = await stored();
-    expect(before.filter((key) => !after.includes(key)).sort()).toEqual(members.sort());
+    expect(after.filter((key) => members.includes(key))).toEqual([]);
+    // What was viewed on this device is nobody's.
+    expect(after).toContain("arrData");
 
     await shop.enter({ open: "coupon_win" });
     await expect(page.getByText("Использовать сохраненный пароль для входа?")).toBeVisible();

@@ -29,6 +29,6 @@ export async function signInAs(shop: Shop, phone: string): Promise<void> {
   await page.getByLabel("Пароль", { exact: true }).fill("secret1");
   await button(page, "ВОЙТИ").click();
   // The app offers to keep the password.
-  await answer(shop, "Да");
+  await answer(shop, "Нет");
   await expect(shop.page.locator('iframe[name="login_frm"]')).toHaveCount(0);
 }

@@ -55,6 +55,7 @@ export const app = {
   device: { system: "ios", appVersion: "1.0", width: 375, height: 667, ratio: 2, top: 20, bottom: 0 },
   on,
   events: { on, send: () => {} },
+  messages: { on, send: (name: string, value?: unknown) => queueMicrotask(() => world.happens(name, value)) },
   host: (request: string, payload?: unknown) => void world.asked.push({ request, payload }),
   shared: store(),
   texts: store(),

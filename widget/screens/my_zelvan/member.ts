@@ -33,6 +33,12 @@ app.events.on("loginfoSuccess", (sent) => {
 });
 setTimeout(() => app.host("getLogInfo"), slideIn);
 
-// The host also confirms a session that goes on. After a real sign-in it has a member to name again.
-const token = plainToken();
-app.events.on("LoginSuccess", ({ ectoken }) => ectoken !== token && sameCustomer().then(app.reload));
+// The host also confirms a session that goes on. Only after a real sign-in is there anything new to show.
+let token = plainToken();
+app.events.on("LoginSuccess", async ({ ectoken }) => {
+  if (ectoken === token) return;
+  token = ectoken;
+  await sameCustomer();
+  if (user.progress.value !== "loading") user.read();
+  app.host("getLogInfo");
+});
