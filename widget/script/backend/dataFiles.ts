@@ -1,4 +1,4 @@
-/** The site's static files. Windows read only these, and do without the other operations. */
+/** The site's static files. They stand apart so that window pages, which read nothing else, don't load the whole table. */
 import { get } from "./endpoint";
 
 /* @__NO_SIDE_EFFECTS__ */

@@ -4,11 +4,11 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
 /**
- * What was sent, with the blank's value wherever a field is missing, null or of another kind; at any depth. Fields that
- * the blank doesn't name stay as they came, for records are sent back.
+ * Completes what was `sent` from `blank`, a record of defaults: a field that is missing, null or of another type gets
+ * the default, at any depth. Other fields stay as they came, because some records go back to the back end.
  *
- * In a blank, a list of one element gives the blank of each element (a missing list is empty all the same), and `NaN`
- * stands where a missing number must not count as 0.
+ * A list in `blank` holds one element, the defaults for each element that was sent; a missing list becomes empty. Use
+ * `NaN` as the default of a number that must not count as 0 when it is missing.
  */
 export function filled<T>(blank: T, sent: unknown): T {
   return fill(blank, sent) as T;

@@ -158,6 +158,14 @@ describe("an ended session", () => {
     expect(then).not.toHaveBeenCalled();
   });
 
+  test("a late answer for the last customer reaches nobody", async () => {
+    const heard = vi.fn();
+    newDataRequest(api.cart).then(heard);
+    await signIn("new", "boris");
+    await request(0).answer(done);
+    expect(heard).not.toHaveBeenCalled();
+  });
+
   test("a request that is refused after the sign-out asks for no sign-in", async () => {
     newDataRequest(api.cart);
     leave();

@@ -29,15 +29,15 @@ interface Options extends Completion {
   headers?: Record<string, string>;
   /** Sends the customer's token. */
   auth?: boolean;
-  /** False for a request without a body that names no `Content-Type` either. */
+  /** False sends neither a body nor the header `Content-Type`. */
   typed?: boolean;
   /** "cover" unless it is named. */
   overlay?: Overlay;
   /** False where a refused token only ends the session, and no sign-in should follow. */
   askSignIn?: boolean;
-  /** A refusal is shown and ends here, or goes to the caller. */
+  /** What happens to a reply with `success` false: its `msg` is shown and the caller gets nothing, or the caller gets it. */
   refused?: "toast" | "return";
-  /** Says nothing of a failure: the page shows in its own way what it lacks. */
+  /** No toast for a failure: the page shows it in its own way. */
   quiet?: boolean;
   /** "optional" where a success may come without `resp`: it is read as an empty list. */
   resp?: "required" | "optional";
@@ -105,6 +105,8 @@ export async function newDataRequest(
     return failed(failure as HttpFailure);
   }
   answered();
+  // Nor must a late answer for the last customer be stored, or lead on, under the next one.
+  if (auth && whoIsSignedIn() !== "same") await sameCustomer();
 
   const { status, headers, body } = answer;
   const malformed = () => failed({ status, reason: "form" });
@@ -144,7 +146,7 @@ function showFailure(
   sent: { token: string; auth: boolean; askSignIn: boolean; quiet: boolean; full: boolean },
 ): void {
   if (failure.status === 401) {
-    // The member service refuses passwords in this way.
+    // From the member service a 401 means a wrong password, not an ended session.
     if (sent.full && !sent.auth) return;
     // A refused request that went without the token doesn't show that the token is bad.
     if (sent.auth || !signedIn()) {
@@ -184,8 +186,8 @@ export function latest(): <T>(request: Promise<T>) => Promise<T | undefined> {
 }
 
 /**
- * Writes of one record go one after the other. Each tells whether it came through, that is, whether it gave anything
- * but nothing or false; a write that fails does not hold up the next.
+ * Runs the writes of one record one after the other. Each resolves to true unless it threw, or gave `undefined` or
+ * false. A write that fails does not hold up the next.
  */
 export function inOrder(): (write: () => Promise<unknown>) => Promise<boolean> {
   let last: Promise<unknown> = Promise.resolve();

@@ -41,7 +41,7 @@ async function switchesAtStart(): Promise<FeatureSwitches | undefined> {
   }
 }
 
-/** A screen asks with the customer's token, and leaves the report of a failure to start-up. */
+/** A screen's own reading carries the token and reports no failure: start-up has read the same file, and reports it. */
 const readSwitches = () =>
   read<FeatureSwitches>({ ...switchFile, headers: { Authorization: `bearer${plainToken()}` } });
 
@@ -50,7 +50,7 @@ const pictures = once(() => read<PicturePathInfo>(fileAddress(api.pictureJson)))
 
 /** A file that does not come gives nothing. */
 export const siteData = {
-  /** Any other data file, for a page that stays as it is without it. */
+  /** Any other data file that a page can do without: a failure is neither shown nor reported. */
   file: <T>(file: Endpoint<"data">) => read<T>(fileAddress(file)),
 
   /** The same for a file whose path holds its language already. */
