@@ -1,4 +1,4 @@
-/** The lines of the question before an order that is paid on delivery. */
+/** An order that is paid on delivery: the lines of the question before it, and its result. */
 export const t = {
   payment: "Способ оплаты: Оплата при получении ",
   carrier: " Способ доставки: ",
@@ -7,4 +7,8 @@ export const t = {
   total: " Итого: ",
   no_fitting:
     "Напоминаем вам, что услуга примерки товара при получении на данный момент не предоставляется.Частичный выкуп товар также невозможен.",
+
+  placed: "Заказ оформлен",
+  thanks: "Спасибо! Ваш заказ оформлен.",
+  pay_on_delivery: "Оплата при получении.",
 };
