@@ -12,7 +12,7 @@ import {
   scarf,
 } from "./steps/confirmation";
 import { answer, toast } from "./steps/customer";
-import { sentTo } from "./steps/network";
+import { holdFirst, lost, pathOf, sentTo } from "./steps/network";
 import { anna, expect, type Opening, type Shop, test } from "./steps/road";
 
 test.beforeEach(({ shop }) => shop.otherEdition());
@@ -127,6 +127,33 @@ for (const [system, wallet, rows] of [
     expect(sent.map(({ ip }) => ip)).toEqual(system === "android" ? ["203.0.113.7", "203.0.113.7"] : []);
   });
 }
+
+test("a payment whose answer is lost is asked about, and not offered again until its end is known", async ({
+  shop,
+}) => {
+  const { page, payBy, confirm } = await openUnpaid(shop);
+  const payment = holdFirst(shop, `**/${api.vornPayOrder.path}/**`);
+  await shop.page.route(pathOf(api.checkPayResult), lost, { times: 1 });
+  await payBy("沃恩支付");
+  const route = await payment;
+  await expect(shop.screen("order_payment_win").getByRole("button", { name: "Назад" })).toBeHidden();
+  await route.fetch();
+  await route.abort();
+  await expect(page.getByText("Не удалось узнать, прошла ли оплата.")).toBeVisible();
+  await expect(confirm).toBeHidden();
+  await page.getByRole("button", { name: "ПОВТОРИТЬ" }).click();
+  await expect(success(shop)).toContainText(annasOrder(1));
+});
+
+test("the time to pay runs on while the device sleeps", async ({ shop }) => {
+  const { page } = await openUnpaid(shop);
+  await expect(page.getByRole("timer")).toHaveText(/^00:14:/);
+  await page.locator("body").evaluate(() => {
+    const { now } = Date;
+    Date.now = () => now() + 600_000;
+  });
+  await expect(page.getByRole("timer")).toHaveText(/^00:04:/);
+});
 
 test("refusals leave the page as it was, until the time is over", async ({ shop }) => {
   const reply = (path: string, body: string) =>

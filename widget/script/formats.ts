@@ -86,7 +86,7 @@ export function formatDuration(ms: number): string {
  * Tells the time since its start. The steady clock stands still while some devices sleep, and the wall clock may be set
  * back: what the wall clock has gained on the steady one between two looks was a sleep, what it has lost is nothing.
  */
-function stopwatch(): () => number {
+export function stopwatch(): () => number {
   const wallLead = () => Date.now() - performance.now();
   const started = performance.now();
   let lead = wallLead();

@@ -6,9 +6,11 @@ import type { Endpoint } from "../../script/backend/endpoint";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
 import { newDataRequest } from "../../script/backend/requests";
+import { signedIn } from "../../script/session";
 import { settings } from "../../script/settings";
 import { mapErrorCode } from "../../script/texts/errorCode";
 import { t } from "../../script/texts/ru_RU/order_payment";
+import { withoutWayBack } from "../../script/withoutWayBack";
 import type { AmountDue } from "./amountDue";
 import type { Channel } from "./channelOffer";
 import { accessToken, channels, chosen } from "./channels";
@@ -99,15 +101,15 @@ async function cmb(amount: string): Promise<void> {
 }
 
 async function vorn(amount: string): Promise<void> {
-  const reply = await newDataRequest(api.vornPayOrder, {
-    query: accessToken(),
-    // The back end spells it so.
-    body: { orderId, acoumt: amount, sourceOfAmount, userId: channels.value.value?.userId },
-    refused: "return",
-    resp: "optional",
-  });
+  // The back end spells it so.
+  const body = { orderId, acoumt: amount, sourceOfAmount, userId: channels.value.value?.userId };
+  const reply = await withoutWayBack(() =>
+    newDataRequest(api.vornPayOrder, { query: accessToken(), body, refused: "return", resp: "optional" }),
+  );
   if (reply?.success) goPaySuccess();
   else if (reply) goPayFail();
+  // The answer was lost, and the payment may have been taken; with a refused token it was not.
+  else if (signedIn()) queryPayResult();
 }
 
 const goPay: Record<Channel, (amount: string) => Promise<void>> = { wechat, unionpay, applepay, alipay, cmb, vorn };

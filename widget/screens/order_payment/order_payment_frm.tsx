@@ -15,6 +15,7 @@ import { Retry } from "../../ui/loading/Retry";
 import type { Channel } from "./channelOffer";
 import { channels, chosen, hasApplePay } from "./channels";
 import { confirmPay } from "./goPay";
+import { outcomeUnknown, queryPayResult } from "./outcome";
 import { amount, hasPickUp, secondsLeft } from "./payment";
 import "./payment.css";
 
@@ -91,9 +92,13 @@ function PaymentPage() {
       <Bill />
       <Loaded from={channels}>{({ offered }) => offered.length > 0 && <Channels offered={offered} />}</Loaded>
       <div class="bar">
-        <button type="button" class="button" disabled={!due || expired.value} onClick={() => due && confirmPay(due)}>
-          {t.confirm_pay}
-        </button>
+        {outcomeUnknown.value ? (
+          <Retry onAgain={queryPayResult}>{fixed.outcome_unknown}</Retry>
+        ) : (
+          <button type="button" class="button" disabled={!due || expired.value} onClick={() => due && confirmPay(due)}>
+            {t.confirm_pay}
+          </button>
+        )}
       </div>
     </main>
   );

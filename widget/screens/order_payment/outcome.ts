@@ -1,4 +1,5 @@
 /** How the payment ends: on the success screen or the failure screen, above this page. */
+import { signal } from "@preact/signals";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
@@ -35,10 +36,14 @@ export function goPayFail(): void {
 
 const paidStatus = "2";
 
+/** The question how the payment ended got no answer. The money may have been taken, so it is not asked for again. */
+export const outcomeUnknown = signal(false);
+
 export const queryPayResult = polling({
   async isPaid() {
     const query = { orderId: parentId, sourceOfAmount };
     const reply = await newDataRequest(api.checkPayResult, { query, refused: "return", resp: "optional" });
+    outcomeUnknown.value = !reply;
     return reply?.success ? String(reply.resp[0]) === paidStatus : undefined;
   },
   pause: () => whileCovered(() => new Promise<void>((resolve) => setTimeout(resolve, 2000))),

@@ -4,6 +4,7 @@ import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
 import { newDataRequest } from "../../script/backend/requests";
+import { stopwatch } from "../../script/formats";
 import { blankReply } from "../../shop/checkout/placing/findPlaced";
 import { reading } from "../../ui/loading/reading";
 import { amountDue } from "./amountDue";
@@ -26,11 +27,11 @@ export const amount = reading(async () => {
 export const secondsLeft = signal(0);
 
 const second = 1000;
-const started = performance.now();
+const elapsed = stopwatch();
 
 /** By the time that has passed, not by ticks: timers rest while the customer is in a wallet's app. */
 function countDown(): void {
-  const passed = performance.now() - started;
+  const passed = elapsed();
   secondsLeft.value = Math.max(0, Math.floor(placed.payIntervalMills / second) - 1 - Math.floor(passed / second));
   if (secondsLeft.value > 0) setTimeout(countDown, Math.ceil(second - (passed % second)));
 }
