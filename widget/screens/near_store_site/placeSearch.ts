@@ -2,7 +2,7 @@
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
-import { newDataRequest } from "../../script/backend/requests";
+import { latest, newDataRequest } from "../../script/backend/requests";
 import { t } from "../../script/texts/ru_RU/near_store_site";
 import { blankPlaces } from "../../shop/location/positionOfAddress";
 import { openOverMap } from "../../shop/map/MapChooser";
@@ -12,26 +12,27 @@ import { addressText, searchRound, searchRoundCentre } from "./pointSearch";
 export const barHeight = 48;
 
 const suggestions = "search_site_associate";
-let newest = 0;
+const newest = latest();
 
 function closeSuggestions(): void {
-  newest++;
+  // An answer that is still to come must not open them again.
+  newest(Promise.resolve());
   app.closeFrame(suggestions);
 }
 
 async function suggest(placeName: string): Promise<void> {
   if (!placeName) return closeSuggestions();
-  const asked = ++newest;
   const options = { body: { placeName }, auth: false, overlay: "none", reply: "bare" } as const;
-  const reply = await newDataRequest<unknown>(api.geoGoogleSearch, options);
-  if (!reply || asked !== newest) return;
+  const reply = await newest(newDataRequest<unknown>(api.geoGoogleSearch, options));
+  if (!reply) return;
   closeSuggestions();
   const { status, results } = filled(blankPlaces, reply);
   const storeNameList = results
     .map(({ name, geometry: { location } }) => ({ storeName: name, lat: location.lat, lng: location.lng }))
     .filter(({ lat, lng }) => !Number.isNaN(lat + lng));
   if (status !== "OK" || storeNameList.length === 0) return app.toast(t.modification_hints1, { ms: 3000 });
-  const height = Math.min(198, storeNameList.length * 44);
+  // Four rows and their edge are all that fits on the map.
+  const height = Math.min(4, storeNameList.length) * 44 + 1;
   openOverMap(suggestions, { down: barHeight + 42, height }, { params: { storeNameList } });
 }
 
