@@ -4,13 +4,21 @@ import type { AreaSuggestion } from "../../../records/addresses";
 import { app } from "../../../script/app";
 import * as api from "../../../script/backend/endpoints";
 import { filled } from "../../../script/backend/filled";
-import { newDataRequest } from "../../../script/backend/requests";
+import { latest, newDataRequest } from "../../../script/backend/requests";
 import { pickRegion } from "../../regions/pickRegion";
 import { provinces } from "../../regions/regionFiles";
 import { manualBody } from "./bodies";
 import { manualFault } from "./checks";
 import { type Form, goOnAt } from "./formState";
 import { left, picked, postcodeOf, type SearchLevel, searchOf, startLevels } from "./levels";
+
+type Search = ReturnType<typeof searchOf>;
+
+async function findAreas(body: Search): Promise<AreaSuggestion[] | "failed"> {
+  if (!body) return [];
+  const reply = await newDataRequest(api.areaSearchList, { body, auth: false, overlay: "none", resp: "optional" });
+  return reply ? filled([{ id: "", name: "", zip: "" }], reply.resp) : "failed";
+}
 
 export function manualEntry(form: Form) {
   const { stored, t } = form.kind;
@@ -19,8 +27,7 @@ export function manualEntry(form: Form) {
   const typed = signal("");
   const rows = signal<AreaSuggestion[]>([]);
   const busy = signal(false);
-  /** Counts what was asked; leaving the field overtakes all of it. */
-  let turn = 0;
+  const newest = latest();
 
   async function readProvinces() {
     const all = await provinces();
@@ -49,25 +56,22 @@ export function manualEntry(form: Form) {
     form.mended(level);
   }
 
-  async function type(level: SearchLevel, text: string): Promise<void> {
-    typed.value = text;
-    const asked = ++turn;
-    const body = searchOf(levels.peek(), level, text, stored !== undefined);
-    busy.value = body !== undefined;
-    if (!body) {
-      rows.value = [];
-      return;
-    }
-    const reply = await newDataRequest(api.areaSearchList, { body, auth: false, overlay: "none", resp: "optional" });
-    if (asked !== turn) return;
+  /** Without a search the list is emptied, and an answer that is still to come is dropped. */
+  async function suggest(search: Search): Promise<void> {
+    busy.value = search !== undefined;
+    const found = await newest(findAreas(search));
+    if (!found) return;
     busy.value = false;
-    if (reply) rows.value = filled([{ id: "", name: "", zip: "" }], reply.resp);
+    if (found !== "failed") rows.value = found;
+  }
+
+  function type(level: SearchLevel, text: string): void {
+    typed.value = text;
+    suggest(searchOf(levels.peek(), level, text, stored !== undefined));
   }
 
   function close(level: SearchLevel): void {
-    turn++;
-    busy.value = false;
-    rows.value = [];
+    suggest(undefined);
     form.fill(level === "city" ? { flat: "", postcode: "" } : { flat: "" });
     form.searching.value = undefined;
     document.getElementById(level)?.blur();

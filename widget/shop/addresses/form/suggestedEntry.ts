@@ -6,6 +6,7 @@ import { app } from "../../../script/app";
 import { endpointAddress } from "../../../script/backend/address";
 import * as api from "../../../script/backend/endpoints";
 import { filled, isRecord } from "../../../script/backend/filled";
+import { latest } from "../../../script/backend/requests";
 import { getLang } from "../../../script/language";
 import { settings } from "../../../script/settings";
 import { t as fixed } from "../../../script/texts/fixed/addresses";
@@ -20,7 +21,7 @@ import { closeSoon, type Form, goOnAt } from "./formState";
 const requestWindow = 2000;
 
 /** Beside the request layer: this service's failures are neither the shop's to report nor a reason to sign in. */
-async function suggestions(query: string): Promise<ChosenAddress[] | undefined> {
+async function suggestions(query: string): Promise<ChosenAddress[] | "failed"> {
   const reply = await app
     .http({
       url: endpointAddress(api.suggestAddress, {}, { language: getLang() }),
@@ -33,7 +34,7 @@ async function suggestions(query: string): Promise<ChosenAddress[] | undefined> 
       body: { query, count: 5 },
     })
     .catch(() => undefined);
-  if (!isRecord(reply?.body) || !Array.isArray(reply.body.suggestions)) return undefined;
+  if (!isRecord(reply?.body) || !Array.isArray(reply.body.suggestions)) return "failed";
   return filled<AddressSuggestion[]>([{ value: "", data: {} }], reply.body.suggestions).map(fromSuggestion);
 }
 
@@ -56,8 +57,7 @@ export function suggestedEntry(form: Form) {
   const rows = signal<ChosenAddress[]>([]);
   const busy = signal(false);
   let waiting = false;
-  /** Counts what was asked; a pick overtakes all of it. */
-  let turn = 0;
+  const newest = latest();
   let givingWay = false;
 
   function type(text: string): void {
@@ -71,12 +71,12 @@ export function suggestedEntry(form: Form) {
   async function ask(): Promise<void> {
     waiting = false;
     if (!busy.peek()) return;
-    const asked = ++turn;
-    const found = await suggestions(line.peek());
-    if (asked !== turn) return;
+    const found = await newest(suggestions(line.peek()));
+    // A pick meanwhile has ended the search.
+    if (!found || !busy.peek()) return;
     busy.value = waiting;
-    if (found) rows.value = found;
-    else offerManualForm();
+    if (found === "failed") offerManualForm();
+    else rows.value = found;
   }
 
   function offerManualForm(): void {
@@ -118,7 +118,6 @@ export function suggestedEntry(form: Form) {
   function pick(row: number): void {
     const address = rows.peek()[row];
     if (!address) return;
-    turn++;
     busy.value = false;
     chosen.value = address;
     line.value = address.line;
