@@ -1,5 +1,5 @@
 import * as api from "../widget/script/backend/endpoints";
-import { answer, toastOf } from "./steps/customer";
+import { answer, signInAs, toastOf } from "./steps/customer";
 import { tellPages, watchDevice } from "./steps/host";
 import { pathOf, sentTo } from "./steps/network";
 import { anna, expect, gleb, type Opening, type Shop, test, vera } from "./steps/road";
@@ -217,6 +217,51 @@ test("the finder goes on without a position, whatever the reason", async ({ shop
   await page.getByRole("button", { name: "ВЫБРАТЬ РЕГИОН" }).click();
   await pick(shop, "Город Санкт-Петербург", "СОХРАНИТЬ");
   await expect(cards).toHaveText([/Лиговский/]);
+});
+
+test("without a position no store is near, until the customer names her address", async ({ shop }) => {
+  await watchDevice(shop, { noFix: true });
+  await openChooser(shop, { system: "ios", productId: "", cityCode: "7701" });
+  await allowLocation(shop);
+  const chooser = chooserOf(shop);
+  await expect(chooser.card("Курский")).toContainText("Выбрать");
+  await expect(chooser.page.getByText("от вас")).toHaveCount(0);
+
+  const away = { success: true, resp: [{ code: "1", distance: 6_640_000, latitude: 55.7575, longitude: 37.6591 }] };
+  await shop.page.route(pathOf(api.querySpeedOthers), (route) => route.fulfill({ json: away }));
+  await shop.enter({ open: "near_storeList_win", system: "android", user: vera });
+  await answer(shop, "Запретить");
+  const { page, cards } = finderOf(shop);
+  await expect(cards).toHaveCount(1);
+  await expect(cards).not.toContainText("от вас");
+  await page.getByRole("button", { name: "Невозможно определить" }).click();
+  await shop.screen("new_choice_address_frm").getByRole("button", { name: "СОХРАНИТЬ", exact: true }).click();
+  await expect(cards).toContainText(/от вас \d\.\dkm/);
+});
+
+test("the finder keeps its search when the same customer signs in again", async ({ shop }) => {
+  await shop.enter({ open: "near_storeList_win", user: vera });
+  await allowLocation(shop);
+  const { cards, field } = finderOf(shop);
+  await expect(cards).toHaveCount(12);
+  await shop.page.route(pathOf(api.searchStoreNameList), (route) => route.fulfill({ status: 401 }), { times: 1 });
+  await field.fill("Лиговский");
+  await field.press("Enter");
+  await signInAs(shop, vera);
+  await expect(cards).toHaveText([/Лиговский/]);
+  await expect(field).toHaveValue("Лиговский");
+});
+
+test("the search nearby says when it has no position, and the next tap tries again", async ({ shop }) => {
+  const asked = await watchDevice(shop, { noFix: true });
+  await shop.enter({ open: "query_stock_win", key1: dress.productCode, system: "android" });
+  const nearMe = shop.screen("query_stock_frm").getByRole("button", { name: "Поиск в ближайшем магазине" });
+  await nearMe.click();
+  await allowLocation(shop);
+  await expect(toastOf(shop, "Не удалось определить местоположение")).toBeVisible();
+  await expect(nearMe).toHaveAttribute("aria-pressed", "false");
+  await nearMe.click();
+  await expect.poll(() => asked("LocationPermissions")).toHaveLength(2);
 });
 
 test("a customer who has ordered lately is asked for a rating, once", async ({ shop }) => {

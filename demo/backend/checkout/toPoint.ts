@@ -1,8 +1,8 @@
 /** A courier order that goes to a pick-up point. Its home address stays with it, for the way back. */
 import type { TempSubOrder } from "../../../widget/records/checkout";
+import { metresBetween } from "../../../widget/shop/location/metresBetween";
 import { day } from "../../durations";
 import { fullName } from "../customers/addresses";
-import { metresBetween } from "../places/distance";
 import { type Point, pointOf } from "../places/pickPoints";
 import type { Address, Order, Person, TempOrder } from "../world";
 

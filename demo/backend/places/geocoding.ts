@@ -1,7 +1,8 @@
 /** The gateway to the map service: the name of a position, and the position of an address. */
+
+import { metresBetween } from "../../../widget/shop/location/metresBetween";
 import type { Handler } from "../call";
 import type { Town, World } from "../world";
-import { metresBetween } from "./distance";
 
 /** Farther from every town than this, a position has no name. */
 const townRadius = 60_000;

@@ -1,8 +1,8 @@
 /** Pick-up points and parcel lockers, and the search for places to look round. They never change. */
 import type { PickPoint } from "../../../widget/records/addresses";
+import { metresBetween } from "../../../widget/shop/location/metresBetween";
 import { answer, type Handlers, refuse } from "../call";
 import type { CarrierCode } from "../world";
-import { metresBetween } from "./distance";
 import { allAddresses, fits } from "./suggestions";
 
 export interface Point {

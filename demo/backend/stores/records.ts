@@ -1,6 +1,6 @@
 /** A store in the forms that its queries give. */
 import type { NearbyStore, SiteAvailability, StoreDetails, StoreStockEntry } from "../../../widget/records/stores";
-import { metresBetween } from "../places/distance";
+import { metresBetween } from "../../../widget/shop/location/metresBetween";
 import { townOf } from "../places/gazetteer";
 import type { Sent } from "../sent";
 import { pieces, warehouse } from "../stock";

@@ -1,5 +1,5 @@
 import type { Position } from "../../../runtime";
-import { metresBetween } from "../../backend/places/distance";
+import { metresBetween } from "../../../widget/shop/location/metresBetween";
 import { Sheet } from "./Sheet";
 
 const written = ({ latitude, longitude }: Position) => `${latitude.toFixed(5)}, ${longitude.toFixed(5)}`;

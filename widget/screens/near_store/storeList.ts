@@ -34,7 +34,7 @@ const { progress, read } = reader();
 
 export { progress };
 
-/** Distances count from here when the customer's place is unknown. */
+/** The back end gets this when the customer's place is unknown. */
 const usualOrigin: Origin = { latitude: "55.755826", longitude: "37.6172999" };
 let origin: Origin | undefined;
 /** "" while the map service has given none. */
@@ -62,6 +62,7 @@ function lighten(): void {
 async function run(asked: Query): Promise<void> {
   query = asked;
   list.value = undefined;
+  const fromCustomer = origin !== usualOrigin;
   const answer = await read(async () => {
     const [found, thresholds] = await Promise.all([asked.ask(), productId ? readThresholds() : undefined]);
     return found && { found, thresholds };
@@ -71,7 +72,7 @@ async function run(asked: Query): Promise<void> {
   openOverMap("search", {}, { keep: true });
   if (!answer) return;
 
-  const { stores } = answer.found;
+  const stores = answer.found.stores.map((store) => (fromCustomer ? store : { ...store, distance: Number.NaN }));
   const cards = stores.filter((store) => hasCard(store, quantity));
   list.value = { stores, cards, thresholds: answer.thresholds, why: cards.length ? "" : asked.explain(answer.found) };
   centre.value = positionOf(stores[0] ?? {}) ?? centre.value;

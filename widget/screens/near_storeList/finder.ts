@@ -5,11 +5,13 @@ import type { NearbyStore } from "../../records/stores";
 import { app } from "../../script/app";
 import type { Endpoint } from "../../script/backend/endpoint";
 import * as api from "../../script/backend/endpoints";
-import { newDataRequest } from "../../script/backend/requests";
+import { latest, newDataRequest } from "../../script/backend/requests";
 import { kAPP_AREA_VERSION } from "../../script/settings";
 import { t } from "../../script/texts/ru_RU/near_storeList";
 import { devicePlace, type NoPlace } from "../../shop/location/devicePlace";
+import { metresBetween } from "../../shop/location/metresBetween";
 import { placeAt } from "../../shop/location/placeAt";
+import { type Degrees, positionOf } from "../../shop/location/position";
 import { pickRegion } from "../../shop/regions/pickRegion";
 import { regionIdByName } from "../../shop/regions/regions";
 import { nearbyStores } from "../../shop/stores/nearbyStores";
@@ -36,45 +38,62 @@ const where: { address: string; areaId: string; origin?: Record<keyof Position, 
 let device: Position | undefined;
 let mayLocate = false;
 let addressId = "";
+/** Where the address that the customer chose lies, if its record says so. */
+let home: Position | undefined;
 let searched = false;
 
-/** Tells whether the customer has asked for nothing else since. */
-type Current = () => boolean;
-let turn = 0;
-let lastWish: (current: Current) => Promise<void>;
+/** Everything that a wish waits for goes through here, so a wish ends as soon as the customer has made another. */
+const newest = latest();
+let lastWish: () => Promise<void>;
 
 function fulfil(wish: typeof lastWish): void {
-  const mine = ++turn;
   lastWish = wish;
   stores.value = "loading";
-  wish(() => mine === turn);
+  wish();
 }
 
 export const tryAgain = () => fulfil(lastWish);
 
-function ask(endpoint: Endpoint<"gateway">, body: object, headers?: Record<string, string>) {
+/** A distance from the stand-in position is not the customer's: it counts from their address then, or is not shown. */
+function fromHome(store: NearbyStore): NearbyStore {
+  const position = positionOf(store);
+  return { ...store, distance: home && position ? metresBetween(home, position) : Number.NaN };
+}
+
+interface Answer {
+  found: NearbyStore[] | "failed";
+  refusal?: string;
+}
+
+async function ask(endpoint: Endpoint<"gateway">, body: object, headers?: Record<string, string>): Promise<Answer> {
+  const { latitude, longitude } = where.origin ?? usualOrigin;
+  const standIn = Number(latitude) === usualOrigin.latitude && Number(longitude) === usualOrigin.longitude;
   const origin = { oriLatitude: where.origin?.latitude, oriLongitude: where.origin?.longitude };
-  return newDataRequest(endpoint, {
+  const reply = await newDataRequest(endpoint, {
     body: { ...body, productCode: "", productId: "", ...origin },
     headers,
     overlay: "none",
     refused: "return",
     resp: "optional",
   });
+  if (!reply?.success) return { found: "failed", refusal: reply?.msg };
+  return { found: nearbyStores(reply.resp).map((store) => (standIn ? fromHome(store) : store)) };
 }
 
-function show(reply: Awaited<ReturnType<typeof ask>>): void {
-  stores.value = reply?.success ? nearbyStores(reply.resp) : "failed";
-  if (reply?.success && reply.resp.length > 0) setTimeout(showRatingPopup, 1000);
+const none = ({ found }: Answer) => found !== "failed" && found.length === 0;
+
+function show(answer: Answer): void {
+  stores.value = answer.found;
+  if (answer.found !== "failed" && !none(answer)) setTimeout(showRatingPopup, 1000);
 }
 
 /** An empty answer is asked for once more, unless the province was found by its position. */
-async function showNearby(current: Current, tries: 1 | 2 = 2): Promise<void> {
-  const reply = await ask(api.querySpeedOthers, { address: where.address, areaId: where.areaId, type: 2 });
-  if (!current()) return;
-  if (reply?.success && reply.resp.length === 0 && tries === 2) return showNearby(current, 1);
-  if (reply && !reply.success) app.toast(reply.msg);
-  show(reply);
+async function showNearby(tries: 1 | 2 = 2): Promise<void> {
+  const answer = await newest(ask(api.querySpeedOthers, { address: where.address, areaId: where.areaId, type: 2 }));
+  if (!answer) return;
+  if (none(answer) && tries === 2) return showNearby(1);
+  if (answer.refusal) app.toast(answer.refusal);
+  show(answer);
 }
 
 function sayUnplaced(): void {
@@ -82,7 +101,7 @@ function sayUnplaced(): void {
   regionText.value = t.HongKong;
 }
 
-async function withoutPosition(why: NoPlace, current: Current): Promise<void> {
+async function withoutPosition(why: NoPlace): Promise<void> {
   sayUnplaced();
   if (ios) {
     app.host("showLocationNotice");
@@ -90,28 +109,29 @@ async function withoutPosition(why: NoPlace, current: Current): Promise<void> {
   } else app.toast(t.seek_failed_new);
   if (ios || why === "refused") {
     where.origin = usualOrigin;
-    return showNearby(current);
+    return showNearby();
   }
   stores.value = "unplaced";
 }
 
-async function around(position: Position, current: Current): Promise<void> {
+async function around(position: Position): Promise<void> {
   // The other edition has no geocoder to name the place.
   if (kAPP_AREA_VERSION !== "1") {
     regionText.value = t.pleaseChoose;
     stores.value = "unplaced";
     return;
   }
-  const [place, { all, withStores }] = await Promise.all([placeAt(position), provinceLists()]);
-  if (!current()) return;
-  if (!place) return show(undefined);
+  const known = await newest(Promise.all([placeAt(position), provinceLists()]));
+  if (!known) return;
+  const [place, { all, withStores }] = known;
+  if (!place) return show({ found: "failed" });
   if (place.address) {
     const [name = ""] = place.address.split(",");
     where.address = place.address;
     where.areaId = regionIdByName(all, name);
     placeText.value = place.address;
     regionText.value = withStores.findLast((province) => province.name.includes(name))?.name ?? regionText.value;
-    return showNearby(current, 1);
+    return showNearby(1);
   }
   if (place.vicinity) {
     placeText.value = place.vicinity;
@@ -121,24 +141,31 @@ async function around(position: Position, current: Current): Promise<void> {
   }
   sayUnplaced();
   where.origin = usualOrigin;
-  return showNearby(current);
+  return showNearby();
 }
 
 /** After so long without an answer the customer is offered the other ways; a later answer still counts. */
 const patience = 12_000;
 
+/** The position is kept even when the customer has asked for something else meanwhile. */
+async function locate(): Promise<Position | NoPlace> {
+  const place = await devicePlace({ ask: "location" });
+  mayLocate = place !== "refused";
+  if (typeof place === "object") where.origin = device = place;
+  return place;
+}
+
 export const startLocation = () =>
-  fulfil(async (current) => {
-    const waiting = setTimeout(() => {
-      if (current()) stores.value = "unplaced";
-    }, patience);
-    const place = await devicePlace({ ask: "location" });
-    clearTimeout(waiting);
-    mayLocate = place !== "refused";
-    if (typeof place === "object") where.origin = device = place;
-    if (!current()) return;
+  fulfil(async () => {
+    const locating = locate();
+    const tooLong = new Promise((resolve) => setTimeout(resolve, patience, "too long"));
+    const first = await newest(Promise.race([locating, tooLong]));
+    if (!first) return;
+    if (first === "too long") stores.value = "unplaced";
+    const place = await newest(locating);
+    if (!place) return;
     stores.value = "loading";
-    return typeof place === "object" ? around(place, current) : withoutPosition(place, current);
+    return typeof place === "object" ? around(place) : withoutPosition(place);
   });
 
 export async function chooseProvince(): Promise<void> {
@@ -153,11 +180,12 @@ export async function chooseProvince(): Promise<void> {
 
 export const chooseAddress = () => app.open("new_choice_address_win", { addressId });
 
-export async function takeAddress(address: { provinceName?: string; addressId?: string }): Promise<void> {
+export async function takeAddress(address: Degrees & { provinceName?: string; addressId?: string }): Promise<void> {
   const { provinceName = "" } = address;
   const areaId = regionIdByName((await neededLists()).all, provinceName);
   if (!areaId) return;
   addressId = address.addressId ?? "";
+  home = positionOf(address);
   app.shared.set("addressId", addressId);
   where.areaId = areaId;
   where.address = placeText.value = regionText.value = provinceName;
@@ -173,16 +201,17 @@ export function search(displayName: string): void {
   }
   app.host("gaEvent", { event: "storeLocatorSearch", ...report, eventLabel: displayName });
   searched = true;
-  fulfil(async (current) => {
-    const place = await devicePlace();
-    if (!current()) return;
+  fulfil(async () => {
+    const place = await newest(devicePlace());
+    if (!place) return;
     const { latitude, longitude } = typeof place === "object" ? place : usualOrigin;
     where.origin = ios ? { latitude: String(latitude), longitude: String(longitude) } : { latitude, longitude };
-    const reply = await ask(api.searchStoreNameList, { displayName }, ios ? { Accept: "application/json" } : {});
-    if (!current()) return;
-    if (reply && !reply.success) app.toast(t.Search_fail, { place: "bottom" });
-    else if (reply?.resp.length === 0) app.toast(t.noData);
-    show(reply);
+    const headers = ios ? { Accept: "application/json" } : undefined;
+    const answer = await newest(ask(api.searchStoreNameList, { displayName }, headers));
+    if (!answer) return;
+    if (answer.refusal !== undefined) app.toast(t.Search_fail, { place: "bottom" });
+    else if (none(answer)) app.toast(t.noData);
+    show(answer);
   });
 }
 

@@ -8,6 +8,7 @@ import { t as fixed } from "../../script/texts/fixed/stores";
 import { t as chooser } from "../../script/texts/ru_RU/near_store";
 import { t } from "../../script/texts/ru_RU/near_storeList";
 import { SearchBar } from "../../shop/map/SearchBar";
+import { menuData } from "../../shop/menu/menuData";
 import { TabBar } from "../../shop/menu/TabBar";
 import { distanceText, hourLines } from "../../shop/stores/nearbyStores";
 import { StoreCard, StoreShapes } from "../../shop/stores/StoreCard";
@@ -82,7 +83,10 @@ app.events.on("newSelAddress", (address) => address && finder.takeAddress(addres
 app.events.on("freshNearStore", (session) => {
   if (app.window !== "root" || !session) return;
   accept(session);
-  app.reload();
+  // No reload: the same customer keeps their place and search. For another one the window starts the page afresh.
+  menuData();
+  readListsAgain();
+  finder.tryAgain();
 });
 finder.startLocation();
 

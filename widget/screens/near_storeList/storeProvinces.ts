@@ -7,6 +7,8 @@ export const provincesOf = (states: string[], all: Region[]): Region[] =>
 
 const alphabet = [..."АБВГДЕЁЖЗИЙКЛМНОПРСТУФХЦЧШЩЪЫЬЭЮЯ"];
 
-/** A name begins with its kind, "Область Тверская": the second word's capital decides. Other names are left out. */
-export const byLetter = (provinces: Region[]): Region[] =>
-  alphabet.flatMap((letter) => provinces.filter(({ name }) => name.split(" ")[1]?.startsWith(letter)));
+/** Most names begin with their kind, "Область Тверская": the second word's capital decides. The others come last. */
+export function byLetter(provinces: Region[]): Region[] {
+  const sorted = alphabet.flatMap((letter) => provinces.filter(({ name }) => name.split(" ")[1]?.startsWith(letter)));
+  return [...sorted, ...provinces.filter((province) => !sorted.includes(province))];
+}

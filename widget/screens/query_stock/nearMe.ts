@@ -1,20 +1,24 @@
 /** The switch that makes the next search start from the customer's position. */
-import { signal } from "@preact/signals";
+import { computed, signal } from "@preact/signals";
 import { app } from "../../script/app";
 import { permitted } from "../../script/host";
+import { whileCovered } from "../../script/page/loadingCover";
 import { t } from "../../script/texts/fixed/stores";
+import { t as product } from "../../script/texts/ru_RU/commodity_details";
 import { devicePlace } from "../../shop/location/devicePlace";
 
 const nowhere = { latitude: "", longitude: "" };
 
 /** Empty texts while no position is held. */
 export const origin = signal(nowhere);
-
-/** The newest tap; nothing while the switch is off. */
-let switchedOn: object | undefined;
+export const nearMe = computed(() => origin.value !== nowhere);
 
 async function allowed(): Promise<boolean> {
-  if (app.device.system === "android") return permitted("location");
+  if (app.device.system === "android") {
+    const given = await permitted("location");
+    if (!given) app.toast(product.seek_failed);
+    return given;
+  }
   if (await app.mayLocate(false)) return true;
   // The customer taps the switch again once they have given their leave.
   if ((await app.confirm(t.location_permission, [t.cancel, t.settings])) === 1) await app.mayLocate(true);
@@ -22,15 +26,12 @@ async function allowed(): Promise<boolean> {
 }
 
 export async function switchNearMe(): Promise<void> {
-  if (switchedOn) {
-    switchedOn = undefined;
+  if (nearMe.value) {
     origin.value = nowhere;
     return;
   }
   if (!(await allowed())) return;
-  const tap = {};
-  switchedOn = tap;
-  const place = await devicePlace();
-  if (switchedOn !== tap || typeof place !== "object") return;
+  const place = await whileCovered(devicePlace);
+  if (typeof place !== "object") return app.toast(product.seek_failed);
   origin.value = { latitude: String(place.latitude), longitude: String(place.longitude) };
 }

@@ -14,7 +14,7 @@ import { Retry } from "../../ui/loading/Retry";
 import { didNotCome } from "../../ui/loading/reading";
 import { Sign } from "../../ui/Sign";
 import { type Goods, goods, pictures, stockService } from "./goods";
-import { origin, switchNearMe } from "./nearMe";
+import { nearMe, switchNearMe } from "./nearMe";
 import "./query_stock.css";
 import { leaveField } from "../../ui/fields/leaveField";
 import { Results } from "./Results";
@@ -52,7 +52,7 @@ const Search = ({ of: goods }: { of: Goods }) => (
         storeName.value = typed;
       }}
     />
-    <button type="button" class="link near-me" aria-pressed={origin.value.latitude !== ""} onClick={switchNearMe}>
+    <button type="button" class="link near-me" aria-pressed={nearMe.value} onClick={switchNearMe}>
       <Sign of="pin" />
       {t.search_nearby}
     </button>
