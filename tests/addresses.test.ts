@@ -1,8 +1,8 @@
 import type { Route } from "@playwright/test";
 import { formOf } from "./steps/addressForm";
 import { chooseCarrier, confirm, confirmationOf, ordersOf, scarf } from "./steps/confirmation";
-import { answer, toast } from "./steps/customer";
-import { sentTo } from "./steps/network";
+import { answer, button, goBack, signInAs, toast } from "./steps/customer";
+import { holdFirst, lost, refusing, sentTo } from "./steps/network";
 import { anna, expect, gleb, type Shop, test } from "./steps/road";
 
 async function startNewAddress(shop: Shop) {
@@ -26,6 +26,9 @@ function bookOf(shop: Shop) {
   const card = (text: string) => page.getByRole("listitem").filter({ hasText: text });
   return { page, card, add: page.getByRole("button", { name: "ДОБАВИТЬ АДРЕС" }) };
 }
+
+/** The back end takes the request, and its answer never arrives. */
+const unanswered = (route: Route) => route.fetch().then(() => route.abort());
 
 test("a new customer picks his house from the suggestions and pays", async ({ shop }) => {
   const asked = sentTo(shop, "suggest/address");
@@ -61,7 +64,7 @@ test("a new customer picks his house from the suggestions and pays", async ({ sh
   await toast(shop, "Ошибка запроса");
   await expect(back).toBeVisible();
   await form.save.dblclick();
-  await expect(confirmationOf(shop).page.getByText("г Москва, ул Тверская, д 7 12")).toBeVisible();
+  await expect(confirmationOf(shop).page.getByText("г Москва, ул Тверская, д 7, 12")).toBeVisible();
   expect(saved).toHaveLength(2);
   expect(saved[1]).toEqual(saved[0]);
   expect(saved[1]).toMatchObject({ firstName: "Глеб Пётр", city: "7701", zipcode: "125009", fiasLevel: "8" });
@@ -141,7 +144,7 @@ test("the address book: default, edit, delete", async ({ shop }) => {
   await expect(form.save).toBeEnabled();
   expect(saved).toEqual([]);
   await form.save.click();
-  await expect(book.card("Соколова Анна Сергеевна")).toContainText("г Москва, ул Лесная, д 9 5");
+  await expect(book.card("Соколова Анна Сергеевна")).toContainText("г Москва, ул Лесная, д 9, 5");
   expect(saved).toMatchObject([{ consignee: "Соколова Анна Сергеевна", building: "77010209", zipcode: "127055" }]);
 });
 
@@ -167,7 +170,7 @@ test("an edit that can't be read again stays open; then it goes on by hand", asy
   await form.pick("Дом", "2", "д 2");
   await form.flat.fill("8");
   await form.save.click();
-  await expect(bookOf(shop).card("Норильск")).toContainText("Край Красноярский, г Норильск, ул Талнахская, д 2 8");
+  await expect(bookOf(shop).card("Норильск")).toContainText("Край Красноярский, г Норильск, ул Талнахская, д 2, 8");
 });
 
 test("twenty addresses are the limit, in the book and on the confirmation", async ({ shop }) => {
@@ -205,4 +208,54 @@ test("after an edit of the order's address its carrier is stored anew", async ({
   await expect
     .poll(() => stored)
     .toMatchObject([[{ planExpressCompany: "DPD", zipCode: "191186", dpdId: "49694167" }]]);
+});
+
+test("the book waits for its writes, and shows nothing as true that one may have changed", async ({ shop }) => {
+  await shop.enter({ open: "address_book_win", user: anna });
+  const { page, card } = bookOf(shop);
+  const cards = page.getByRole("listitem");
+  const deletion = holdFirst(shop, "**/address/delete/**");
+  await button(card("Ромашково"), "УДАЛИТЬ").click();
+  await answer(shop, "ПОДТВЕРДИТЬ");
+  await expect(button(shop.screen("address_book_win"), "Назад")).toBeHidden();
+  await unanswered(await deletion);
+  await expect(cards).toHaveCount(4);
+
+  await shop.page.route("**/address/default/**", unanswered, { times: 1 });
+  await shop.page.route("**/address/list/**", lost, { times: 1 });
+  await button(card("Норильск"), "Выбрать по умолчанию").click();
+  await expect(cards).toHaveCount(0);
+  await button(page, "ПОВТОРИТЬ").click();
+  await expect(cards.first()).toContainText(/Норильск.*Адрес по умолчанию/);
+
+  await shop.page.route("**/address/update/**", unanswered, { times: 1 });
+  await button(card("ул Тверская"), "ИЗМЕНИТЬ").click();
+  const form = formOf(shop, "edit_address");
+  await form.field("Фамилия").fill("Соколова");
+  await form.save.click();
+  await goBack(shop, "edit_address_win");
+  await expect(card("ул Тверская")).toContainText("Соколова");
+});
+
+test("a new address outlives a refusal, a sign-in and a lost answer, and is saved once", async ({ shop }) => {
+  await shop.enter({ open: "address_book_win", user: gleb });
+  await bookOf(shop).add.click();
+  const form = formOf(shop, "new_address");
+  await form.introduce();
+  await form.pick("Укажите адрес", "тверская 7", "г Москва, ул Тверская, д 7");
+  await form.flat.fill("5");
+  async function saveWith(trouble: (route: Route) => Promise<void>): Promise<void> {
+    await shop.page.route("**/address/insert/**", trouble, { times: 1 });
+    await form.save.click();
+  }
+
+  await saveWith(refusing("Адресов слишком много"));
+  await toast(shop, "Адресов слишком много");
+  await saveWith((route) => route.fulfill({ status: 401 }));
+  await signInAs(shop, gleb);
+  await saveWith(unanswered);
+  await toast(shop, "Ошибка запроса");
+  await form.save.click();
+  await toast(shop, "Ваш адрес был успешно сохранен.");
+  await expect(bookOf(shop).page.getByRole("listitem")).toHaveText([/Орлов Глеб.*д 7, 5/]);
 });

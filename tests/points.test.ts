@@ -199,7 +199,7 @@ test("an address that is added behind the map is known to the order, also when t
   await form.save.click();
   await chooser.getByRole("button", { name: "СОХРАНИТЬ" }).click();
   await mapOf(shop).choose("Boxberry на Тверской");
-  await expect(order.ways).toContainText("ул Тверская, д 7 1");
+  await expect(order.ways).toContainText("ул Тверская, д 7, 1");
 
   const refusal = { success: false, msg: "Адрес не подходит" };
   await shop.page.route("**/updateTempOrderAddress/**", (route) => route.fulfill({ json: refusal }), { times: 1 });

@@ -2,33 +2,28 @@
 import { render } from "preact";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
-import { t as fixed } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/ru_RU/address_book";
 import { bookLine, fullName, phoneOf } from "../../shop/addresses/addressLine";
 import { addressStore, mostAddresses } from "../../shop/addresses/addressStore";
+import { CurrentBook, currentBook } from "../../shop/addresses/CurrentBook";
 import { openAddressEdit, openNewAddress } from "../../shop/addresses/openForms";
 import { TabBar } from "../../shop/menu/TabBar";
 import { Empty } from "../../ui/loading/Empty";
-import { Loaded } from "../../ui/loading/Loaded";
-import { Retry } from "../../ui/loading/Retry";
-import { reading } from "../../ui/loading/reading";
 import "./address_book.css";
 
-const book = reading(addressStore.load);
-app.events.on("addOneNewAddress", book.read);
-app.events.on("editOneNewAddress", book.read);
+const book = currentBook();
 
+// Whatever came of a write, the book is read again: its answer may have been lost.
 async function setDefault(addressId: string): Promise<void> {
-  if (!(await addressStore.setDefault(addressId))) return;
-  app.toast(t.set_success, { ms: 1500 });
+  const done = await addressStore.setDefault(addressId);
+  if (done) app.toast(t.set_success, { ms: 1500 });
   await book.read();
-  scrollTo(0, 0);
+  if (done) scrollTo(0, 0);
 }
 
 async function remove(addressId: string): Promise<void> {
   if ((await app.confirm(t.confirm_is_delete, [t.confirm_confirm, t.confirm_cancel])) !== 0) return;
-  if (!(await addressStore.remove(addressId))) return;
-  app.toast(t.delete_success);
+  if (await addressStore.remove(addressId)) app.toast(t.delete_success);
   await book.read();
 }
 
@@ -63,7 +58,6 @@ function Book({ addresses }: { addresses: ShippingAddress[] }) {
   const count = addresses.length === 0 ? room : `-${room}`;
   return (
     <>
-      {book.progress.value === "failed" && <Retry onAgain={book.read}>{fixed.not_loaded}</Retry>}
       {addresses.length === 0 && <Empty sign="pin">{t.no_address}</Empty>}
       <ul>
         {addresses.map((address) => (
@@ -83,7 +77,7 @@ function Book({ addresses }: { addresses: ShippingAddress[] }) {
 render(
   <>
     <main class="address-book">
-      <Loaded from={book}>{(addresses) => <Book addresses={addresses} />}</Loaded>
+      <CurrentBook book={book}>{(addresses) => <Book addresses={addresses} />}</CurrentBook>
     </main>
     <TabBar page="address_book" />
   </>,

@@ -8,7 +8,7 @@ import type { AppEvents } from "../../script/contracts/events";
 import { signedIn } from "../../script/session";
 import { t as fixed } from "../../script/texts/fixed/stores";
 import { t } from "../../script/texts/ru_RU/near_store_site";
-import { bookLine } from "../../shop/addresses/addressLine";
+import { asSent, bookLine } from "../../shop/addresses/addressLine";
 import { devicePlace } from "../../shop/location/devicePlace";
 import { placeAt } from "../../shop/location/placeAt";
 import { type Degrees, moscowCentre, positionOf } from "../../shop/location/position";
@@ -87,7 +87,7 @@ async function searchRoundAddress(chosen: AppEvents["newSelAddress"]): Promise<v
   if (!chosen) return searchRoundDevice();
   const wish = ++wishes;
   // An address that was typed by hand has no position of its own.
-  const place = positionOf(chosen) ? chosen : await positionOfAddress(bookLine(chosen), chosen);
+  const place = positionOf(chosen) ? chosen : await positionOfAddress(bookLine(chosen, asSent), chosen);
   if (wish !== wishes) return;
   if (place === "unknown") app.toast(t.modification_hints1, { ms: 3000 });
   if (!place || place === "unknown") return;

@@ -6,15 +6,12 @@ import { app } from "../../script/app";
 import type { AppEvents } from "../../script/contracts/events";
 import { signedIn } from "../../script/session";
 import { t as fixed } from "../../script/texts/fixed/addresses";
-import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/ru_RU/new_choice_address";
 import { AddressList } from "../../shop/addresses/AddressList";
 import { bookLine } from "../../shop/addresses/addressLine";
 import { addressStore } from "../../shop/addresses/addressStore";
+import { CurrentBook, currentBook } from "../../shop/addresses/CurrentBook";
 import { openAddressEdit, openNewAddress } from "../../shop/addresses/openForms";
-import { Loaded } from "../../ui/loading/Loaded";
-import { Retry } from "../../ui/loading/Retry";
-import { type Reading, reading } from "../../ui/loading/reading";
 import { Sign } from "../../ui/Sign";
 import { locate, ownPlace } from "./ownPlace";
 import "./new_choice_address.css";
@@ -22,9 +19,7 @@ import "./new_choice_address.css";
 const selected = signal(String(app.params("new_choice_address_win").addressId ?? ""));
 /** Gone since the book was read. */
 const deleted = signal<string[]>([]);
-const book = signedIn() ? reading(addressStore.load) : undefined;
-app.events.on("addOneNewAddress", () => book?.read());
-app.events.on("editOneNewAddress", () => book?.read());
+const book = signedIn() ? currentBook() : undefined;
 locate();
 
 let answered = false;
@@ -39,7 +34,8 @@ function answer(place: AppEvents["newSelAddress"]): void {
 
 async function remove(addressId: string): Promise<void> {
   if ((await app.confirm(t.confirm_is_delete, [t.confirm_confirm, t.confirm_cancel], t.confirm_title)) !== 0) return;
-  if (!(await addressStore.remove(addressId, fixed.delete_failed))) return;
+  // It may be gone all the same, if the answer was lost.
+  if (!(await addressStore.remove(addressId, fixed.delete_failed))) return book?.read();
   deleted.value = [...deleted.peek(), addressId];
   app.toast(t.delete_success);
 }
@@ -74,13 +70,12 @@ const listTexts = {
   add_receipt_address: t.add_new_address,
 };
 
-function SavedAddresses({ book, all }: { book: Reading<ShippingAddress[]>; all: ShippingAddress[] }) {
+function SavedAddresses({ all }: { all: ShippingAddress[] }) {
   const addresses = all.filter(({ addressId }) => !deleted.value.includes(addressId));
   const choice = addresses.find(({ addressId }) => addressId === selected.value) ?? addresses[0];
   return (
     <section class="card">
       <h2 class="heading">{t.my_address}</h2>
-      {book.progress.value === "failed" && <Retry onAgain={book.read}>{controls.not_loaded}</Retry>}
       <AddressList
         addresses={addresses}
         ticked={selected.value}
@@ -108,7 +103,7 @@ function SavedAddresses({ book, all }: { book: Reading<ShippingAddress[]>; all: 
 render(
   <main>
     <OwnPlace />
-    {book && <Loaded from={book}>{(all) => <SavedAddresses book={book} all={all} />}</Loaded>}
+    {book && <CurrentBook book={book}>{(all) => <SavedAddresses all={all} />}</CurrentBook>}
   </main>,
   document.body,
 );

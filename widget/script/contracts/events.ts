@@ -25,6 +25,8 @@ export interface AppEvents {
   collectCount: { total: number };
   addOneNewAddress: { newAddressId: string };
   editOneNewAddress: undefined;
+  /** An address form has sent its save and got no answer: the address may be stored or not. */
+  addressSaveUnanswered: undefined;
   deleteAddress: undefined;
   /** A list of addresses was left: with the address added there last, if any. */
   selectAddressRefresh: { newAddress: SavedAddress | "" };

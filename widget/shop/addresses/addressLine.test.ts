@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { addressLine, addressWithFlat, fullName } from "./addressLine";
+import { addressLine, addressWithFlat, asSent, bookLine, fullName } from "./addressLine";
 
 const parts = { provinceName: "Москва", cityName: "Москва", streetName: "ул Тверская", buildingName: "д 1" };
 
@@ -11,6 +11,18 @@ test.each([
 ])("an address %s", (_, place, line, flat) => {
   expect(addressLine(place)).toBe(line);
   expect(addressWithFlat(place)).toBe(line + flat);
+});
+
+test.each([
+  ["д 7", "5", "д 7, 5"],
+  ["д7 ", "5", "д7, 5"],
+  ["д 7", "кв 5", "д 7 кв 5"],
+  ["д 7А", "5", "д 7А 5"],
+])("the house %j and the flat %j are shown as %j, and sent without a comma", (detailAddress, address, shown) => {
+  for (const line of [addressWithFlat, bookLine]) {
+    expect(line({ detailAddress, address })).toBe(shown);
+    expect(line({ detailAddress, address }, asSent)).toBe(`${detailAddress} ${address}`);
+  }
 });
 
 test("a name leaves no gap for a missing middle name", () => {

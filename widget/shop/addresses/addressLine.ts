@@ -30,15 +30,22 @@ export function addressLine(place: Place): string {
   return parts.map(known).filter(Boolean).join(", ") + (flat && `,${flat}`);
 }
 
+/** Joins the flat to a line that goes to the back end. */
+export const asSent = (line: string, flat: string) => `${line} ${flat}`;
+
+/** On screen a bare number after the house's would read as a part of it: "д 7 5". */
+const asShown = (line: string, flat: string) =>
+  /\d\s*$/.test(line) && /^\s*\d/.test(flat) ? `${line.trimEnd()}, ${flat.trim()}` : asSent(line, flat);
+
 /** The same with the flat in every case, as a parcel needs it. */
-export function addressWithFlat(place: Place): string {
+export function addressWithFlat(place: Place, join = asShown): string {
   const flat = known(place.detailAddress) && known(place.address);
-  return addressLine(place) + (flat && ` ${flat}`);
+  return flat ? join(addressLine(place), flat) : addressLine(place);
 }
 
-/** As the address book writes it: the flat always follows after a blank. */
-export function bookLine({ address, ...place }: Place): string {
-  return [addressLine(place), address].filter(Boolean).join(" ");
+/** As the address book writes it: the flat follows as it was typed, also a dash. */
+export function bookLine({ address, ...place }: Place, join = asShown): string {
+  return address ? join(addressLine(place), address).trimStart() : addressLine(place);
 }
 
 /** "Королёва Анна Игоревна" */

@@ -6,7 +6,9 @@ import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
 import { newDataRequest } from "../../script/backend/requests";
+import { signedIn } from "../../script/session";
 import { t } from "../../script/texts/fixed/requests";
+import { withoutWayBack } from "../../script/withoutWayBack";
 
 export const mostAddresses = 20;
 
@@ -37,8 +39,12 @@ export const addressStore = {
   async remove(addressId: string, refusal?: string): Promise<boolean> {
     // The store finder must not go on searching round it.
     if (String(app.shared.get("addressId")) === addressId) app.shared.remove("addressId");
-    const reply = await newDataRequest(api.deleteAddress, { path: addressId, refused: "return", resp: "optional" });
-    if (reply?.success) app.events.send("deleteAddress");
+    const reply = await withoutWayBack(() =>
+      newDataRequest(api.deleteAddress, { path: addressId, refused: "return", resp: "optional" }),
+    );
+    // After a lost answer the address may be gone too; after a refused token it is not.
+    const mayBeGone = reply ? reply.success : signedIn();
+    if (mayBeGone) app.events.send("deleteAddress");
     else if (reply) app.toast(refusal ?? (reply.msg || t.request_error));
     return reply?.success === true;
   },

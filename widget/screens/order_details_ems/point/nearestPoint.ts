@@ -2,7 +2,7 @@
 import { computed, signal } from "@preact/signals";
 import type { PickPoint } from "../../../records/addresses";
 import * as api from "../../../script/backend/endpoints";
-import { addressWithFlat } from "../../../shop/addresses/addressLine";
+import { addressWithFlat, asSent } from "../../../shop/addresses/addressLine";
 import { order } from "../../../shop/checkout/confirmation/confirmation";
 import type { Degrees } from "../../../shop/location/position";
 import { positionOfAddress } from "../../../shop/location/positionOfAddress";
@@ -19,7 +19,7 @@ async function homePosition(): Promise<Degrees | undefined> {
   if (!address) return moscow;
   const inBook = book.peek()?.find(({ addressId }) => addressId === confirmed.peek());
   const known = [address, inBook].find((place) => place?.latitude && place.longitude);
-  const found = known ?? (await positionOfAddress(addressWithFlat(address), address));
+  const found = known ?? (await positionOfAddress(addressWithFlat(address, asSent), address));
   return found === "unknown" ? { latitude: "", longitude: "" } : found;
 }
 
