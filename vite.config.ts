@@ -11,8 +11,10 @@ export default defineConfig({
   plugins: [environment(), backend(), pages()],
   server: { host: "127.0.0.1", port, strictPort: true, watch: { ignored: ["**/dist/**"] } },
   preview: { host: "127.0.0.1", port, strictPort: true },
-  // A folder for each port: servers that run side by side don't replace each other's files.
   build: {
+    // The oldest web views. Newer syntax is rewritten for them; a newer function of the browser is not supplied.
+    target: ["ios16.4", "safari16.4", "chrome111", "firefox114"],
+    // A folder for each port: servers that run side by side don't replace each other's files.
     outDir: `dist/${port}`,
     modulePreload: { polyfill: false },
     reportCompressedSize: false,

@@ -30,6 +30,8 @@ test("a country is found by its letter, and choosing it leaves the list", async 
 });
 
 test("a guide shows a page of the web shop below our header", async ({ shop }) => {
+  // As on iOS 16.
+  await shop.page.addInitScript(() => Reflect.deleteProperty(URL, "canParse"));
   await shop.enter({ open: "guide_win", type: "3", url: "/home/pickup-guide", title: "Самовывоз" });
   await expect(shop.screen("guide_win").getByRole("heading", { name: "Самовывоз" })).toBeVisible();
   await expect(shop.screen("guide").getByText("/home/pickup-guide")).toBeVisible();

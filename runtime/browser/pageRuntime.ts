@@ -124,9 +124,13 @@ function windowCalls(works: Works, window: AppWindow, page: Page, heard: Heard) 
 
 /** Only our own origin and the retailer's hosts may stand in a frame. */
 function outsideAddress(address: string, hosts: readonly string[]): string | undefined {
-  if (!address || !URL.canParse(address, location.origin)) return undefined;
-  const { protocol, origin, hostname, href } = new URL(address, location.origin);
-  return origin === location.origin || (protocol === "https:" && hosts.includes(hostname)) ? href : undefined;
+  if (!address) return undefined;
+  try {
+    const { protocol, origin, hostname, href } = new URL(address, location.origin);
+    return origin === location.origin || (protocol === "https:" && hosts.includes(hostname)) ? href : undefined;
+  } catch {
+    return undefined;
+  }
 }
 
 /** The map's library comes with the first map. */

@@ -31,4 +31,11 @@ export function webShopAddress(link: string, { base, own, query }: WebShop): str
   return url.origin + url.pathname.slice(0, cut + 1) + query + url.pathname.slice(cut) + rest;
 }
 
-const parsed = (link: string) => (URL.canParse(link) ? new URL(link) : undefined);
+/** `URL.canParse` would need iOS 17. */
+function parsed(link: string): URL | undefined {
+  try {
+    return new URL(link);
+  } catch {
+    return undefined;
+  }
+}
