@@ -1,6 +1,7 @@
+import { goodsInfo } from "../widget/script/backend/endpoints";
 import { button, goBack, scrollToEnd, toast } from "./steps/customer";
 import { enterWithPanel, toldHost } from "./steps/host";
-import { sentTo } from "./steps/network";
+import { pathOf, sentTo } from "./steps/network";
 import { expect, gleb, type Shop, test } from "./steps/road";
 import { heartOf, tileOf } from "./steps/tiles";
 
@@ -92,4 +93,24 @@ test("the other edition's empty cart recommends what the configuration names", a
   expect(await toldHost(requests, "GAProClicked2")).toMatchObject([
     { currencyCode: "RUB", click: { products: [{ id: "M100104", price: 3490, position: 2 }] } },
   ]);
+});
+
+test("markup in a description neither takes a tap outside its box nor leads our page away", async ({ shop }) => {
+  const markup = `<a href="https://elsewhere.example/all" style="position:fixed;inset:0;z-index:9998"></a>
+    <img usemap="#sizes" alt="Мерки" src="/sizes.jpg" style="position:relative;z-index:9999;width:200px">
+    <map name="sizes"><area shape="default" href="https://elsewhere.example/sizes" alt="Таблица"></map>`;
+  await shop.page.route("**/sizes.jpg", (route) => route.fulfill({ path: "docs/shop.jpg" }));
+  await shop.page.route(pathOf(goodsInfo), async (route) => {
+    const json = await (await route.fetch()).json();
+    json.resp[0].summary.productDesc.hInstruction = markup;
+    await route.fulfill({ json });
+  });
+  const page = await visit(shop, "M100106");
+  await scrollToEnd(page);
+  // Forced, because Playwright takes the picture's area for something in the way.
+  await page.getByAltText("Мерки").click({ force: true });
+  await expect(shop.page.getByText("https://elsewhere.example/sizes")).toBeVisible();
+  await shop.page.goBack();
+  await button(page, "КОРЗИНА").click();
+  await expect(shop.screen("shopping_cart_frm").getByRole("navigation")).toBeVisible();
 });

@@ -3,11 +3,19 @@ import { app } from "../script/app";
 
 /** A link leads out of the module: the host shows its page, and ours stays. Calls and mails the system takes itself. */
 function follow(event: MouseEvent): void {
-  const link = event.target instanceof Element && event.target.closest("a");
-  if (!link || /^(?:tel|mailto):$/.test(link.protocol)) return;
+  // Image maps, drawings and formulas have links too.
+  const link = event.target instanceof Element && event.target.closest("a, [href]");
+  if (!link) return;
+  const plain = link instanceof HTMLAnchorElement || link instanceof HTMLAreaElement;
+  if (plain && /^(?:tel|mailto):$/.test(link.protocol)) return;
   event.preventDefault();
-  if (/^https?:$/.test(link.protocol)) app.host("OpenNativeWeb", { webUrl: link.href, title: link.textContent });
+  if (plain && /^https?:$/.test(link.protocol)) {
+    app.host("OpenNativeWeb", { webUrl: link.href, title: link.textContent });
+  }
 }
+
+/** Whatever its styles say, the markup is drawn and takes taps only inside its box; a wide table scrolls there. */
+const boxed = { contain: "paint", overflow: "auto hidden" };
 
 /** Markup from outside, and the only way for it into a page. The sanitiser comes when there is some to show. */
 export function SafeHtml({ html, class: name }: { html: string; class?: string }) {
@@ -24,5 +32,5 @@ export function SafeHtml({ html, class: name }: { html: string; class?: string }
       wanted = false;
     };
   }, [html]);
-  return <div ref={place} class={name} dangerouslySetInnerHTML={{ __html: clean }} />;
+  return <div ref={place} class={name} style={boxed} dangerouslySetInnerHTML={{ __html: clean }} />;
 }
