@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { type Completion, endpointAddress } from "./address";
+import { type Completion, endpointAddress, leavesPath } from "./address";
 import type { Endpoint } from "./endpoint";
 import * as api from "./endpoints";
 
@@ -30,4 +30,15 @@ test.each<[string, Endpoint, Completion?]>([
 
 test("the member service has no language", () => {
   expect(endpointAddress(api.pswLogin, {}, { language: "ru_RU" })).toBe("/ru/ru_cms_api/api/member/login");
+});
+
+// Page parameters come as JSON from outside, and may be of any type.
+test.each([
+  ['".."', true],
+  ['[1, "."]', true],
+  ['[[".."], [".."], "cart"]', true],
+  ['[[[".."]]]', true],
+  ['["a..b", "../", "%2e%2e", 1.5]', false],
+])("whether the segments %s lead out of their operation: %s", (json, leaves) => {
+  expect(leavesPath({ path: JSON.parse(json) })).toBe(leaves);
 });

@@ -44,12 +44,18 @@ export function getLanguageUrl(kind: BaseKind, address: string, language: string
   return `${path.replace(/\/$/, "")}/${language}${query.join("")}`;
 }
 
-/** An address resolves "." and ".." however they are encoded: such a segment would lead to another operation. */
-export const leavesPath = ({ path = [] }: Completion) => [path].flat().some((one) => one === "." || one === "..");
+/** The segments as they are written into the address. */
+const written = (path: Segment | Segment[]): string[] => [path].flat().map((segment) => encodeURIComponent(segment));
 
-function complete(path: string, segments: Segment[]): string {
+/**
+ * An address resolves "." and ".." however they are encoded: such a segment would lead to another operation. The written
+ * text is checked, because a page parameter from outside may be of any type, and `[".."]` is written as ".." too.
+ */
+export const leavesPath = ({ path = [] }: Completion) => written(path).some((one) => one === "." || one === "..");
+
+function complete(path: string, segments: string[]): string {
   if (segments.length === 0) return path;
-  return path.replace(/([^/=])$/, "$1/") + segments.map((segment) => encodeURIComponent(segment)).join("/");
+  return path.replace(/([^/=])$/, "$1/") + segments.join("/");
 }
 
 export function endpointAddress(
@@ -58,7 +64,7 @@ export function endpointAddress(
   { language, route }: { language?: string; route?: string | undefined },
 ): string {
   const { base } = endpoint;
-  const address = complete(baseAddress(base, route) + endpoint.path, [path].flat());
+  const address = complete(baseAddress(base, route) + endpoint.path, written(path));
   const pairs = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
   const question = pairs.length > 0 ? (address.includes("?") ? "&" : "?") + pairs.join("&") : "";
   return language ? getLanguageUrl(base, address + question, language) : address + question;
