@@ -29,12 +29,11 @@ async function send(response: Response, outgoing: ServerResponse): Promise<void>
 
 const answer: Connect.NextHandleFunction = async (incoming, outgoing, next) => {
   const address = incoming.url ?? "/";
-  if (pageAddress.test(address)) {
-    const cookie = worldCookie(asRequest(incoming));
-    if (cookie) outgoing.setHeader("Set-Cookie", cookie);
-  }
-  if (!served.test(address)) return next();
+  // `asRequest` throws for some methods and host names; uncaught, that would end the server.
   try {
+    const cookie = pageAddress.test(address) && worldCookie(asRequest(incoming));
+    if (cookie) outgoing.setHeader("Set-Cookie", cookie);
+    if (!served.test(address)) return next();
     await send(await respond(asRequest(incoming)), outgoing);
   } catch (error) {
     console.error(error);
