@@ -20,6 +20,12 @@ function missingSettings(folder: string, mode: string): string[] {
   return Object.entries(read(".env")).flatMap(([name, demo]) => (demo && !own[name] ? name : []));
 }
 
+/** The token's cipher takes exactly 16 bytes for each; with any other length nobody could sign in. */
+function checkCipher(setting: (name: string) => string): void {
+  const wrong = ["SHOP_TOKEN_KEY", "SHOP_TOKEN_IV"].filter((name) => !/^[ -~]{16}$/.test(setting(name)));
+  if (wrong.length > 0) throw new Error(`These settings must be 16 ASCII characters long:\n${wrong.join("\n")}`);
+}
+
 export function environment(): Plugin {
   let written = "";
   return {
@@ -34,6 +40,7 @@ export function environment(): Plugin {
         if (value === undefined) throw new Error(`There is no setting ${name}; see .env`);
         return value;
       };
+      checkCipher(setting);
       written = JSON.stringify(packageConfig(setting), null, 2);
     },
     generateBundle() {
