@@ -1,3 +1,4 @@
+import { availableParallelism } from "node:os";
 import { defineConfig } from "@playwright/test";
 import { chromium } from "./build/chromium";
 
@@ -7,7 +8,8 @@ export default defineConfig({
   testDir: "tests",
   testMatch: "*.test.ts",
   fullyParallel: true,
-  workers: 6,
+  // A road keeps about two cores busy. "50%" would count the machine's cores, also those that we may not use.
+  workers: Math.max(1, Math.floor(availableParallelism() / 2)),
   forbidOnly: Boolean(process.env.CI),
   // A second try in CI, told as flaky: a busy machine is no fault of the shop.
   retries: process.env.CI ? 1 : 0,
