@@ -21,6 +21,8 @@ export interface PanelRecord {
   customer: string;
   status: string;
   about?: string;
+  /** What the customer has to do before the back office can go on. */
+  waitsFor?: string | undefined;
   steps: string[];
 }
 

@@ -135,3 +135,27 @@ test("an open application holds its line; withdrawn, it frees all of it for the 
   await expect(status).toHaveText("Заявка рассматривается");
   await expect(fact(page, "Сумма возврата")).toHaveText("1300.00 руб.");
 });
+
+test("the panel shows a new claim by itself, says whom it waits for, and keeps it to its end", async ({ shop }) => {
+  await shop.page.setViewportSize({ width: 1440, height: 900 });
+  await shop.enter({ ...threeShirts, panel: "yes" });
+  const { apply, claim, send, follow } = screensOf(shop);
+  await apply();
+  await claim("WRONG_SIZE", 1);
+  await send();
+  const { page, arrow } = recordOf(shop, "return");
+  const row = shop.page.getByRole("list", { name: "Claims" }).getByRole("listitem").first();
+  await expect(row).toContainText(await fact(page, "Номер заявки").innerText());
+  await button(row, "approve").click();
+  await expect(row).toContainText("Waits for the customer to enter a tracking code");
+
+  await arrow.click();
+  await follow("Ожидает отправки на склад");
+  await page.getByLabel("Способ доставки").selectOption("Отправка Почтой России");
+  await page.getByLabel("Код отслеживания").fill("123");
+  await confirmed(shop, page, "ОБНОВИТЬ ЗАЯВКУ", "ОТПРАВИТЬ");
+  await expect(row).toContainText("WAIT_CONFIRM");
+  await button(row, "receive").click();
+  await button(row, "pay").click();
+  await expect(row).toContainText(`order ${threeShirts.orderNum}SUCCESS`);
+});

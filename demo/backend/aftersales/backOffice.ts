@@ -1,4 +1,5 @@
 /** Claims and exchanges as the host's panel shows them. */
+import type { RefundStatus, ReplaceReturnStatus } from "../../../widget/records/aftersales";
 import type { PanelRecord, RefundableLine } from "../../panel";
 import { phoneOf } from "../customers/session";
 import { productOfSku, type World } from "../world";
@@ -11,6 +12,14 @@ const recordsOf = (world: World, now: number) => [
   ...world.claims.map((record) => ({ record, kind: record.type, steps: claimSteps(world, record, now) })),
 ];
 
+const trackingCode = "enter a tracking code";
+const customerSteps: Partial<Record<RefundStatus | ReplaceReturnStatus, string>> = {
+  WAIT_SEND_WH: trackingCode,
+  WAIT_SEND_STORE: trackingCode,
+  UNUPLOAD_EXPR: trackingCode,
+  BUYER_UNCONFIRMED: "answer the proposal",
+};
+
 /** The newest first. */
 export const panelRecords = (world: World, now: number): PanelRecord[] =>
   recordsOf(world, now)
@@ -19,6 +28,7 @@ export const panelRecords = (world: World, now: number): PanelRecord[] =>
       customer: phoneOf(world, world.orders.find((one) => one.id === order)?.customer),
       status,
       about: `${kind}, order ${order}`,
+      waitsFor: customerSteps[status],
       steps: [...steps.keys()],
     }))
     .reverse();

@@ -7,7 +7,7 @@ import { RefundsSection } from "./RefundsSection";
 import { RequestsSection } from "./RequestsSection";
 import { ScreenSection } from "./ScreenSection";
 import { ShopSection } from "./ShopSection";
-import { act, refresh, trouble } from "./world";
+import { act, followModule, refresh, trouble } from "./world";
 import "./panel.css";
 
 /** The shop as on its first day, and the app as if just installed. */
@@ -22,6 +22,7 @@ async function reset(): Promise<void> {
 export function Panel() {
   useEffect(() => {
     refresh();
+    return followModule();
   }, []);
   return (
     <aside class="panel" aria-label="Host panel" onPointerEnter={refresh} onFocusIn={refresh}>
