@@ -26,7 +26,9 @@ test.each(["", "undefined", "made-up"])("a caller with the token %j is signed ou
   const visitor = new Visitor();
   const headers = { Authorization: `bearer${token}` };
   expect((await visitor.call("choiceAddress", { headers })).status).toBe(401);
-  expect(await (await visitor.call("getUserId", { headers })).json()).toMatchObject({ userId: "" });
+  const user = await visitor.call("getUserId", { headers });
+  if (token) expect(user.status).toBe(401);
+  else expect(await user.json()).toMatchObject({ userId: "" });
   expect(await (await visitor.call("siteMsgList", { headers })).json()).toMatchObject({ success: true, resp: [] });
 });
 
