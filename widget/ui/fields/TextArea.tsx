@@ -4,6 +4,15 @@ import "./TextArea.css";
 /** Drops pictures and signs that the back end can't keep. */
 export const cleanEmoji = (text: string) => text.replace(/[\u2000-\u3fff\ud000-\udfff|\\]/g, "");
 
+function cleanField(field: HTMLTextAreaElement, clean: (text: string) => string): void {
+  const cleaned = clean(field.value);
+  if (cleaned === field.value) return;
+  // A new value puts the caret at the end.
+  const caret = clean(field.value.slice(0, field.selectionEnd)).length;
+  field.value = cleaned;
+  field.setSelectionRange(caret, caret);
+}
+
 interface TextAreaProps {
   label: string;
   value: string;
@@ -19,10 +28,7 @@ interface TextAreaProps {
 /** A field for several lines that counts them off. */
 export function TextArea({ label, value, onInput, max, placeholder, counter, clean }: TextAreaProps) {
   const take = (field: HTMLTextAreaElement) => {
-    if (clean) {
-      const cleaned = (clean === true ? cleanEmoji : clean)(field.value);
-      if (cleaned !== field.value) field.value = cleaned;
-    }
+    if (clean) cleanField(field, clean === true ? cleanEmoji : clean);
     onInput(field.value);
   };
   return (
