@@ -1,9 +1,9 @@
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/backend/endpoints";
 import { chooseCarrier, confirm, ordersOf } from "./steps/confirmation";
-import { answer, button, fact, goBack } from "./steps/customer";
+import { answer, button, fact, goBack, toast, toastOf } from "./steps/customer";
 import { watchDevice } from "./steps/host";
-import { pathOf, sentTo } from "./steps/network";
+import { holdFirst, lost, pathOf, sentTo, unheard } from "./steps/network";
 import { findOrder, listOf, openDetails, pickPhotos, rate } from "./steps/orders";
 import { recordOf } from "./steps/records";
 import { anna, expect, gleb, test } from "./steps/road";
@@ -112,7 +112,7 @@ test("the list pages and searches; a lost page, a refused search and a deletion 
 
   await page.route(pathOf(api.searchOrderInfoThreeMonths), (route) => route.fulfill(refusal), { times: 1 });
   await list.search(() => list.page.getByRole("combobox", { name: "Статус заказа" }).selectOption("Получен"));
-  await expect(page.getByText("Неправильный номер заказа")).toBeVisible();
+  await toast(shop, "Отказано");
   await list.scrollTo(29);
 
   await list.search(async () => {
@@ -154,7 +154,8 @@ test("a count-down stays true over a sleep, and its end shows the order run out"
   await expect(cards.first().getByRole("timer")).toHaveText(/00:24:\d\d/);
   await page.route(pathOf(api.queryForUserOrders), (route) => route.abort());
   await sleep(30);
-  await expect(cards.first().getByRole("timer")).toBeEmpty();
+  await expect(button(listOf(shop).page, "ПОВТОРИТЬ")).toBeVisible();
+  await expect(cards).toHaveCount(0);
 });
 
 test("only an order that still waits is handed to the payment, and one is cancelled on a yes", async ({
@@ -181,6 +182,74 @@ test("only an order that still waits is handed to the payment, and one is cancel
   await button(deposit, "ОТМЕНИТЬ ЗАКАЗ").click();
   await answer(shop, "Да");
   await expect(deposit).toContainText("Срок оплаты истек");
+});
+
+test("a cancelled order can't be paid while the list is read again, nor when that fails", async ({ page, shop }) => {
+  await shop.enter({ open: "my_order_form_win", user: anna });
+  const list = listOf(shop);
+  await button(list.cards.first(), "ОТМЕНИТЬ ЗАКАЗ").click();
+  const reading = holdFirst(shop, pathOf(api.queryForUserOrders));
+  await answer(shop, "Да");
+  const held = await reading;
+  await expect(list.cards).toHaveCount(0);
+  await held.abort();
+  await button(list.page, "ПОВТОРИТЬ").click();
+  await expect(list.cards.first()).toContainText("Срок оплаты истек");
+
+  // Nor an order that was paid on a screen above the list.
+  await button(list.cards.nth(1), "ОПЛАТИТЬ").click();
+  await expect(button(page, "Оплатить")).toBeVisible();
+  await page.route(pathOf(api.queryForUserOrders), lost);
+  await answer(shop, "Оплатить");
+  await button(shop.screen("order_payment_success_frm"), "ПОСМОТРЕТЬ ЗАКАЗ").click();
+  await expect(button(list.page, "ПОВТОРИТЬ")).toBeVisible();
+  await expect(list.cards).toHaveCount(0);
+});
+
+for (const [screen, write, tap, yes, after] of [
+  ["my_order_form", api.cannelOrder, "ОТМЕНИТЬ ЗАКАЗ", "Да", "Срок оплаты истек"],
+  ["my_order_form", api.delOrderRecord, "УДАЛИТЬ", "УДАЛИТЬ", "Всего заказов：28"],
+  ["order_recovery", api.deleteOrder, "УДАЛИТЬ", "ОК", "Всего заказов: 11"],
+  ["order_recovery", api.reductionOrder, "Переместить в Мои заказы", "ОК", "Всего заказов: 11"],
+] as const) {
+  test(`${screen}: "${tap}" holds the way back, and without its answer the list is read again`, async ({ shop }) => {
+    await shop.enter({ open: `${screen}_win`, user: anna });
+    const list = listOf(shop, `${screen}_frm`);
+    if (write === api.delOrderRecord) await list.scrollTo(29);
+    const writing = holdFirst(shop, pathOf(write));
+    await button(list.cards, tap).first().click();
+    await answer(shop, yes);
+    const held = await writing;
+    await expect(button(shop.screen(`${screen}_win`), "Назад")).toBeHidden();
+    await unheard(held);
+    await expect(write === api.cannelOrder ? list.cards.first() : list.count).toContainText(after);
+  });
+}
+
+test("a list that is read again stands at its top if it has shrunk, and says what its filter has found", async ({
+  shop,
+}) => {
+  await shop.enter({ open: "my_order_form_win", user: anna });
+  const list = listOf(shop);
+  await list.scrollTo(29);
+  await openDetails(list.cards.nth(24));
+  await button(
+    shop.page.frameLocator('.window:not([inert]) iframe[name^="my_order_details"][name$="_win"]'),
+    "Назад",
+  ).click();
+  await expect(list.cards).toHaveCount(10);
+  await expect(list.count).toBeInViewport();
+
+  const wrongNumber = toastOf(shop, "Неправильный номер заказа");
+  await list.search(() => list.page.getByRole("combobox", { name: "Статус заказа" }).selectOption("Ожидает оплаты"));
+  await expect(list.cards).toHaveCount(3);
+  await openDetails(list.cards.first());
+  await shop.panel("age", { ms: 2 * 60 * 60_000 });
+  await goBack(shop, "my_order_details_express_win");
+  await expect(list.page.getByText("По заданным параметрам заказы не найдены.")).toBeVisible();
+  expect(await wrongNumber.count()).toBe(0);
+  await list.search(() => list.page.getByRole("searchbox").fill("42"));
+  await expect(wrongNumber).toBeVisible();
 });
 
 test("buying again takes one piece of what was bought, and says why it can't", async ({ page, shop }) => {
@@ -362,7 +431,12 @@ test("a review asks for what is missing, waits for its photos and sends only rat
     form.getByRole("region", { name: "Кроссовки" }).getByRole("combobox", { name: "Размер обуви" }),
   ).toBeVisible();
   await expect(jacket.getByRole("combobox", { name: "Размер обуви" })).toHaveCount(0);
-  await form.getByRole("textbox").first().fill("Без оценки");
+  // A sign that is dropped leaves the caret where it was.
+  const text = form.getByRole("textbox").first();
+  await text.fill("оценки");
+  await text.press("Home");
+  await text.pressSequentially("Бе|з ");
+  await expect(text).toHaveValue("Без оценки");
 
   await button(jacket, "4 из 5").click();
   await send.click();

@@ -23,9 +23,14 @@ export async function hold(shop: Shop, address: string): Promise<() => void> {
 }
 
 /** The first request to this address waits until the road lets it go on, or drops it. */
-export const holdFirst = (shop: Shop, address: string) =>
+export const holdFirst = (shop: Shop, address: string | ((url: URL) => boolean)) =>
   new Promise<Route>((resolve) => shop.page.route(address, resolve, { times: 1 }));
 
 export const lost = (route: Route) => route.abort();
 
 export const refusing = (msg: string) => (route: Route) => route.fulfill({ json: { success: false, msg } });
+
+/** The back end does what it was asked, and the page never hears of it. */
+export const unheard = (route: Route) => route.fetch().then(() => route.abort());
+
+export const sessionOver = (route: Route) => route.fulfill({ status: 401 });

@@ -52,11 +52,7 @@ function TimeToPay({ order }: { order: Order }) {
   useLayoutEffect(() => {
     show("");
     if (order.payTimer !== "Y") return undefined;
-    return countdown(order.payIntervalMills, show, () => {
-      // A device that has just woken may not get the list: the time from before its sleep must not stay.
-      show("");
-      showAll();
-    });
+    return countdown(order.payIntervalMills, show, showAll);
   }, [order]);
   return (
     <p class="quiet">

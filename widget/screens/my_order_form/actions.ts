@@ -4,11 +4,13 @@ import type { ReviewCandidate } from "../../records/orders";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
-import { requireSignIn } from "../../script/session";
+import { requireSignIn, signedIn } from "../../script/session";
 import { submitForm } from "../../script/submitForm";
 import { t } from "../../script/texts/ru_RU/my_order_form";
+import { getCartCount } from "../../shop/menu/menuData";
+import { changeOrder } from "../../shop/orders/changeOrder";
 import { isBought, type Order } from "../../shop/orders/order";
-import { type ListedOrder, markForReload, orders, searchCriteria } from "./orders";
+import { type ListedOrder, markForReload, orders, readAgain, searchCriteria } from "./orders";
 
 const firstLine = ({ details }: Order) => details[0]?.detailId ?? "";
 
@@ -27,14 +29,16 @@ export function openWholeCancelOrder(order: Order): void {
 }
 
 export function delOrder({ orderId }: Order): void {
-  submitForm({
+  changeOrder({
     ask: { title: t.tip, text: t.confirm_is_del_order, buttons: [t.confirm, t.cancel] },
-    send: () =>
-      newDataRequest(api.delOrderRecord, { path: orderId, body: { pageNum: 1, pageSize: 5 }, resp: "optional" }),
+    operation: api.delOrderRecord,
+    orderId,
+    body: { pageNum: 1, pageSize: 5 },
     done() {
       orders.remove(orderId);
       app.toast(t.del_success);
     },
+    unanswered: readAgain,
   });
 }
 
@@ -87,12 +91,16 @@ const cartRefusals: Record<string, string> = {
 export function buyAgain(order: Order): void {
   if (!requireSignIn()) return;
   submitForm({
-    send: () =>
-      newDataRequest<{ context?: string } | null>(api.productInsert, {
+    async send() {
+      const reply = await newDataRequest<{ context?: string } | null>(api.productInsert, {
         body: cartLines(order),
         refused: "return",
         resp: "optional",
-      }),
+      });
+      // The goods may be in the cart all the same.
+      if (!reply && signedIn()) getCartCount();
+      return reply;
+    },
     done({ success, resp, msgCode }) {
       if (!success)
         return app.toast(cartRefusals[resp[0]?.context ?? msgCode] || t.add_shopcar_failed, { place: "bottom" });

@@ -17,7 +17,7 @@ import { ListEnd } from "../../ui/loading/ListEnd";
 import { CardFoot } from "./CardFoot";
 import { waitsForCustomer } from "./cardButtons";
 import { Filter } from "./Filter";
-import { markForReload, orders } from "./orders";
+import { filtered, markForReload, orders } from "./orders";
 import "./my_order_form.css";
 
 const notice = signal("");
@@ -33,11 +33,14 @@ function wording({ distribution, status }: Order) {
   return { way: "", status };
 }
 
-const NoOrders = () => (
-  <Empty action={fixed.go_shopping} onAct={() => app.host("goShopMall")}>
-    {fixed.no_orders}
-  </Empty>
-);
+const NoOrders = () =>
+  filtered.value ? (
+    <Empty>{fixed.no_orders_found}</Empty>
+  ) : (
+    <Empty action={fixed.go_shopping} onAct={() => app.host("goShopMall")}>
+      {fixed.no_orders}
+    </Empty>
+  );
 
 const OrderList = () => (
   <>

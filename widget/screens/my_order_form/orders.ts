@@ -1,7 +1,6 @@
 /** The list, its filter, and when it is read again. */
 import { signal } from "@preact/signals";
-import type { ReplyEnvelope } from "../../records/envelope";
-import type { SearchCriteria } from "../../records/orders";
+import type { OrderQuery, SearchCriteria } from "../../records/orders";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
@@ -9,7 +8,7 @@ import { reloadMark } from "../../script/page/reloadMark";
 import { t } from "../../script/texts/ru_RU/my_order_form";
 import { type Order, readOrder } from "../../shop/orders/order";
 import { pagedList } from "../../ui/loading/pagedList";
-import { searchFor } from "./search";
+import { type Search, searchFor } from "./search";
 
 export const pageSize = 10;
 
@@ -31,43 +30,52 @@ export type ListedOrder = Order & { page: number; place: number };
 interface OrderPage {
   items: ListedOrder[];
   total: number;
-  searched?: true;
+  /** What was searched for; empty for all orders. */
+  query: OrderQuery;
 }
 
-const pageOf = ({ resp, total }: ReplyEnvelope<unknown>, page: number): OrderPage => ({
-  items: resp.map((sent, place) => ({ ...readOrder(sent), page, place })),
-  total,
-});
+/** The list shows only what a filter lets through. */
+export const filtered = signal(false);
 
-async function allOrders(page: number): Promise<OrderPage | undefined> {
-  const reply = await newDataRequest(api.queryForUserOrders, { path: [page, pageSize], body: {}, overlay: "none" });
-  return reply && pageOf(reply, page);
+function pagesOf({ operation, body }: Search) {
+  return async (page: number): Promise<OrderPage | undefined> => {
+    // The old cards stay until a new first page replaces them, and must not be tapped.
+    const overlay = page === 1 && orders.items.value.length > 0 ? "cover" : "none";
+    const refused = body.orderId ? "return" : "toast";
+    const reply = await newDataRequest(operation, { path: [page, pageSize], body, refused, overlay });
+    if (!reply) return undefined;
+    if (!reply.success) return void app.toast(t.order_null);
+    const items = reply.resp.map((sent, place) => ({ ...readOrder(sent), page, place }));
+    return { items, total: reply.total, query: body };
+  };
 }
+
+const allOrders = pagesOf({ operation: api.queryForUserOrders, body: {} });
+const filteredOrders = () => pagesOf(searchFor(criteria()));
 
 export const orders = pagedList<ListedOrder, OrderPage>({
   size: pageSize,
   load: allOrders,
   key: ({ orderId }) => orderId,
-  onPage({ items, searched }, page) {
+  onPage({ items, query }, page) {
     searchCriteria = criteria();
-    if (searched && page === 1 && items.length === 0) app.toast(t.order_null);
+    filtered.value = Object.keys(query).length > 0;
+    if (query.orderId && page === 1 && items.length === 0) app.toast(t.order_null);
   },
 });
 
-export function search(): Promise<void> {
-  const { operation, body } = searchFor(criteria());
-  return orders.switchTo(async (page) => {
-    // The cards of the last search stay meanwhile, and must not be tapped.
-    const overlay = page === 1 ? "cover" : "none";
-    const reply = await newDataRequest(operation, { path: [page, pageSize], body, refused: "return", overlay });
-    if (reply && !reply.success) app.toast(t.order_null);
-    return reply?.success ? { ...pageOf(reply, page), searched: true } : undefined;
-  });
+export const search = (): Promise<void> => orders.switchTo(filteredOrders());
+
+/** After an order may have changed. Only the first page is read, so a place further down is gone. */
+export async function readAgain(): Promise<void> {
+  const hadMorePages = orders.items.value.length > pageSize;
+  await orders.reread(filteredOrders());
+  if (hadMorePages) scrollTo({ top: 0 });
 }
 
-/** After an unpaid order has ended: all orders, from the top. */
-export async function showAll(): Promise<void> {
-  await orders.switchTo(allOrders);
+/** After an unpaid order has ended: its card goes at once, and all orders come, from the top. */
+export function showAll(): void {
+  orders.restart(allOrders);
   scrollTo({ top: 0 });
 }
 
@@ -79,7 +87,7 @@ export function restoreFilter(): void {
   filter.period.value = searchCriteria.timeZone;
 }
 
-export const markForReload = reloadMark(search, { alsoOn: "onResume" });
+export const markForReload = reloadMark(readAgain, { alsoOn: "onResume" });
 
 app.events.on("refresh", (news) => {
   if (news?.evaluateSuccessInfo) app.toast(news.evaluateSuccessInfo);

@@ -7,9 +7,10 @@ import { newDataRequest } from "../../script/backend/requests";
 import { submitForm } from "../../script/submitForm";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t } from "../../script/texts/ru_RU/my_order_form";
+import { changeOrder } from "../../shop/orders/changeOrder";
 import { type Order, piecesOf, readOrder } from "../../shop/orders/order";
 import type { OrderPayParams } from "../../shop/payment/orderPayParams";
-import { markForReload, orders, pageSize, restoreFilter, search, showAll } from "./orders";
+import { markForReload, orders, pageSize, readAgain, restoreFilter, showAll } from "./orders";
 
 interface Payable {
   order: Order;
@@ -35,7 +36,7 @@ async function payable({ orderId, parentId }: Order): Promise<Payable | undefine
   const order = readOrder(sent);
   if (!sent || order.status !== "UNPAID" || Number.isNaN(order.price.account)) {
     app.toast(fixed.cannot_pay);
-    return void search();
+    return void readAgain();
   }
   const judged = await newDataRequest<{ newId?: string | null } | null>(api.judgeValue, { path: [orderId, parentId] });
   return judged && { order, amount: sent.price.account, batch: judged.resp[0]?.newId ?? order.parentId };
@@ -74,13 +75,18 @@ export function atOncePay(card: Order): void {
   submitForm({ send: () => payable(card), done: (payment) => handOver(payment, card) });
 }
 
+function afterCancelling(): void {
+  restoreFilter();
+  showAll();
+}
+
 export function cannelPay({ orderId }: Order): void {
-  submitForm({
+  changeOrder({
     ask: { title: t.tip, text: t.confirm_is_cancel_order, buttons: [t.confirm_cancel, t.cancel_cancel] },
-    send: () => newDataRequest(api.cannelOrder, { path: orderId, body: {}, resp: "optional" }),
-    done() {
-      restoreFilter();
-      return showAll();
-    },
+    operation: api.cannelOrder,
+    orderId,
+    body: {},
+    done: afterCancelling,
+    unanswered: afterCancelling,
   });
 }

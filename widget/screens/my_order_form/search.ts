@@ -4,7 +4,7 @@ import type { Endpoint } from "../../script/backend/endpoint";
 import * as api from "../../script/backend/endpoints";
 import { periodQuery } from "../../shop/orders/periods";
 
-interface Search {
+export interface Search {
   operation: Endpoint<"gateway">;
   body: OrderQuery;
 }

@@ -4,8 +4,8 @@ import { app } from "../../script/app";
 import type { Endpoint } from "../../script/backend/endpoint";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
-import { submitForm } from "../../script/submitForm";
 import { t } from "../../script/texts/ru_RU/order_recovery";
+import { changeOrder } from "../../shop/orders/changeOrder";
 import { type Order, readOrder } from "../../shop/orders/order";
 import { periodQuery } from "../../shop/orders/periods";
 import { pagedList } from "../../ui/loading/pagedList";
@@ -40,14 +40,16 @@ export function searchOrder(): void {
 }
 
 function takeOut(order: BinnedOrder, operation: Endpoint<"gateway">, question: string, news?: string): void {
-  const body = { pageNum: String(order.page), pageSize, ...periodQuery(period.value) };
-  submitForm({
+  changeOrder({
     ask: { title: t.tips, text: question, buttons: [t.confirm, t.cancel] },
-    send: () => newDataRequest(operation, { path: order.orderId, body, resp: "optional" }),
+    operation,
+    orderId: order.orderId,
+    body: { pageNum: String(order.page), pageSize, ...periodQuery(period.value) },
     done() {
       bin.remove(order.orderId);
       if (news) app.toast(news);
     },
+    unanswered: () => bin.restart(),
   });
 }
 

@@ -1,5 +1,5 @@
 import { batch, computed, type ReadonlySignal, signal } from "@preact/signals";
-import { type Progress, reader } from "./reading";
+import { didNotCome, type Progress, reader } from "./reading";
 
 interface Page<T> {
   items: T[];
@@ -20,7 +20,9 @@ export interface PagedList<T, P = never> {
   /** Reads the next page, unless one is on its way or none is left. */
   more(): Promise<void>;
   /** Starts over, for another query: what is still on its way for the old one is dropped. */
-  restart(): Promise<void>;
+  restart(load?: Source<T, P>["load"]): Promise<void>;
+  /** For records that may have changed: they stay until the first page has come, and go if it doesn't. */
+  reread(load?: Source<T, P>["load"]): Promise<void>;
   /** Goes over to another query once its first page has come; until then, and if it doesn't, the list stays. */
   switchTo(load: Source<T, P>["load"]): Promise<void>;
   /** Takes out a record that the back end no longer has. */
@@ -66,6 +68,14 @@ export function pagedList<T, P extends Page<T> = Page<T>>(source: Source<T, P & 
     });
   }
 
+  function clear(): void {
+    batch(() => {
+      items.value = [];
+      total.value = undefined;
+      pages.value = 0;
+    });
+  }
+
   return {
     items,
     total,
@@ -74,13 +84,16 @@ export function pagedList<T, P extends Page<T> = Page<T>>(source: Source<T, P & 
     async more() {
       if (progress.value !== "loading" && !ended.value) await add(pages.value + 1);
     },
-    restart() {
-      batch(() => {
-        items.value = [];
-        total.value = undefined;
-        pages.value = 0;
-      });
+    restart(other = load) {
+      load = other;
+      clear();
       return add(1);
+    },
+    async reread(other = load) {
+      load = other;
+      const reply = await read(() => other(1));
+      if (reply) take(reply, 1, []);
+      else if (didNotCome(progress.value)) clear();
     },
     async switchTo(other) {
       // A list that shows nothing has nothing to stay with.
