@@ -1,9 +1,9 @@
 import { annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/backend/endpoints";
-import { button, fact, goBack } from "./steps/customer";
-import { sentTo } from "./steps/network";
+import { button, fact, goBack, signInAs } from "./steps/customer";
+import { lost, pathOf, sentTo, sessionOver, unheard } from "./steps/network";
 import { findOrder, listOf, openDetails } from "./steps/orders";
-import { anna, expect, test } from "./steps/road";
+import { anna, expect, type Shop, test } from "./steps/road";
 import { scanQrCode } from "./steps/scanner";
 
 const qrCode = "QR-код для получения заказа";
@@ -54,6 +54,45 @@ test("a store order: ready, its code scanned, a new one for another phone, colle
   expect(searches).toHaveLength(2);
   await button(voucher, "ТЦ Киевский").click();
   await expect(shop.screen("store_details_frm").getByText("ТЦ Киевский").first()).toBeVisible();
+});
+
+/** Opens the voucher of an order that waits in its store, and types another phone for it. */
+async function typeNewPhone(shop: Shop) {
+  await shop.enter({ open: "my_order_form_win", user: anna });
+  await button(await findOrder(shop, 13), "ЗАБРАТЬ ЗАКАЗ").click();
+  const voucher = shop.screen("pick_proof_details_frm");
+  await button(voucher, "ОТПРАВИТЬ КОД ПОВТОРНО").click();
+  await voucher.getByRole("textbox").fill("+79990001122");
+  return voucher;
+}
+
+for (const [name, write, codes] of [
+  ["updatePickupPhone", api.updatePickupPhone, [/^Готов к получению/]],
+  ["createNewCode", api.createNewCode, [/^Готов к получению/, /^Недействительный/]],
+] as const) {
+  test(`without the answer of ${name}, no code and no phone is shown until the voucher is read again`, async ({
+    page,
+    shop,
+  }) => {
+    const voucher = await typeNewPhone(shop);
+    await page.route(pathOf(write), unheard);
+    await page.route(pathOf(api.queryForPickupCode), lost, { times: 1 });
+    await button(voucher, "ПРОДОЛЖИТЬ").click();
+    await expect(voucher.getByRole("button")).toHaveText(["ПОВТОРИТЬ"]);
+    await button(voucher, "ПОВТОРИТЬ").click();
+    await expect(voucher.getByRole("listitem")).toHaveText([...codes]);
+    await expect(fact(voucher, "Тел.").first()).toHaveText("+79990001122");
+  });
+}
+
+test("a phone that was typed for a new code outlasts a sign-in", async ({ page, shop }) => {
+  const voucher = await typeNewPhone(shop);
+  await page.route(pathOf(api.updatePickupPhone), sessionOver, { times: 1 });
+  await button(voucher, "ПРОДОЛЖИТЬ").click();
+  await signInAs(shop, anna);
+  await button(voucher, "ПРОДОЛЖИТЬ").click();
+  await expect(voucher.getByRole("listitem")).toHaveCount(2);
+  await expect(fact(voucher, "Тел.").first()).toHaveText("+79990001122");
 });
 
 test("the voucher list searches by one thing, and starts afresh only after a voucher", async ({ page, shop }) => {

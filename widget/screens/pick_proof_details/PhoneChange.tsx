@@ -1,5 +1,6 @@
 import { useState } from "preact/hooks";
 import { app } from "../../script/app";
+import { signedIn } from "../../script/session";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t } from "../../script/texts/ru_RU/pick_proof_details";
 import { FloatingInput } from "../../ui/fields/FloatingInput";
@@ -19,10 +20,12 @@ export function PhoneChange() {
     type(phone.value);
     setOpen(true);
   };
-  const confirm = () => {
+  const confirm = async () => {
     if (typed.length !== phoneLength) return app.toast(fixed.voucher_phone_invalid);
     close();
-    editPickProofPhoneNum(typed);
+    await editPickProofPhoneNum(typed);
+    // The session has ended meanwhile: after the sign-in the customer finds the number as she typed it.
+    if (!signedIn()) setOpen(true);
   };
   const buttons = <CancelOrConfirm t={t} onCancel={close} onConfirm={confirm} />;
   return (

@@ -4,10 +4,11 @@ import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
 import { permitted } from "../../script/host";
-import { submitForm } from "../../script/submitForm";
+import { signedIn } from "../../script/session";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t as requests } from "../../script/texts/fixed/requests";
 import { t } from "../../script/texts/ru_RU/pick_proof_details";
+import { withoutWayBack } from "../../script/withoutWayBack";
 import { storeAreas } from "../../shop/regions/regionFiles";
 import { namesOf } from "../../shop/regions/regions";
 import { openStore } from "../../shop/stores/openStore";
@@ -19,8 +20,6 @@ const { orderId, pickupCode: pickupId } = app.params("pick_proof_details_win");
 export const storeAddress = signal("");
 /** As the back end last said or took it. */
 export const phone = signal("");
-/** The reply whose codes a new one has replaced: they must not be shown in the store any more. */
-export const replaced = signal<Voucher>();
 
 async function findStoreAddress({ city, address }: Voucher["receivingInfo"]): Promise<void> {
   const areas = await storeAreas();
@@ -53,24 +52,24 @@ export async function openStoreDetails({ receivingInfo, longitude, latitude }: V
   });
 }
 
-/** The number stands even if no new code comes of it. */
-export function editPickProofPhoneNum(userPhone: string): void {
-  const write = { refused: "return", resp: "optional" } as const;
-  submitForm({
-    async send() {
-      const changed = await newDataRequest(api.updatePickupPhone, {
-        body: { pickupId, userPhone, nationalCode: "" },
-        ...write,
-      });
-      if (!changed) return undefined;
-      if (!changed.success) return void app.toast(t.phone_err, { place: "bottom" });
-      phone.value = userPhone;
-      return newDataRequest(api.createNewCode, { body: { orderId, pickupId, userPhone }, ...write });
-    },
-    done({ success, msgCode, msg }) {
-      if (success) replaced.value = details.value.value;
-      else app.toast(msgCode === "OD_TIME_OUT" ? fixed.voucher_code_too_soon : msg || requests.request_error);
-      return details.read();
-    },
-  });
+const write = { refused: "return", resp: "optional" } as const;
+
+async function createNewCode(userPhone: string): Promise<void> {
+  const reply = await newDataRequest(api.createNewCode, { body: { orderId, pickupId, userPhone }, ...write });
+  if (!reply || reply.success) return;
+  app.toast(reply.msgCode === "OD_TIME_OUT" ? fixed.voucher_code_too_soon : reply.msg || requests.request_error);
 }
+
+/** The number stands even if no new code comes of it. */
+export const editPickProofPhoneNum = (userPhone: string): Promise<void> =>
+  withoutWayBack(async () => {
+    const body = { pickupId, userPhone, nationalCode: "" };
+    const changed = await newDataRequest(api.updatePickupPhone, { body, ...write });
+    if (changed?.success === false) return app.toast(t.phone_err, { place: "bottom" });
+    if (changed) {
+      phone.value = userPhone;
+      await createNewCode(userPhone);
+    }
+    // Also without an answer: the back end may have taken the number, or replaced the code.
+    if (signedIn()) details.read();
+  });

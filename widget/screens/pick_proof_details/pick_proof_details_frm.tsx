@@ -9,9 +9,10 @@ import { StoreNotice } from "../../shop/stores/StoreNotice";
 import { VoucherCode } from "../../shop/vouchers/VoucherCode";
 import type { Code, Voucher } from "../../shop/vouchers/voucher";
 import { Fact, Facts } from "../../ui/Facts";
-import { Loaded, Missing } from "../../ui/loading/Loaded";
+import { Missing } from "../../ui/loading/Loaded";
+import { didNotCome } from "../../ui/loading/reading";
 import { Sign } from "../../ui/Sign";
-import { details, openStoreDetails, phone, replaced, storeAddress } from "./details";
+import { details, openStoreDetails, phone, storeAddress } from "./details";
 import { PhoneChange } from "./PhoneChange";
 import "./pick_proof_details.css";
 
@@ -68,7 +69,6 @@ const CodeEntry = ({ code }: { code: Code }) => (
 );
 
 function Codes({ voucher }: { voucher: Voucher }) {
-  if (voucher === replaced.value) return <Missing progress={details.progress.value} onAgain={details.read} />;
   if (voucher.codes.length === 0) return null;
   return (
     <section class="card">
@@ -82,16 +82,23 @@ function Codes({ voucher }: { voucher: Voucher }) {
   );
 }
 
+/** The voucher is read again only after a change: its old codes may be dead, and must not be shown in the store. */
+function VoucherDetails() {
+  const voucher = details.value.value;
+  const progress = details.progress.value;
+  const missing = <Missing progress={progress} onAgain={details.read} />;
+  if (!voucher || didNotCome(progress)) return missing;
+  return (
+    <>
+      <OrderFacts voucher={voucher} />
+      {progress === "ready" ? <Codes voucher={voucher} /> : missing}
+    </>
+  );
+}
+
 render(
   <main>
-    <Loaded from={details}>
-      {(voucher) => (
-        <>
-          <OrderFacts voucher={voucher} />
-          <Codes voucher={voucher} />
-        </>
-      )}
-    </Loaded>
+    <VoucherDetails />
   </main>,
   document.body,
 );
