@@ -1,6 +1,7 @@
-import { answer, toast } from "./steps/customer";
+import { answer, button, toast } from "./steps/customer";
 import { drag, dragByFinger, readSms } from "./steps/drag";
 import { enterWithPanel } from "./steps/host";
+import { holdFirst } from "./steps/network";
 import { anna, boris, expect, type Shop, test } from "./steps/road";
 
 function formOf(shop: Shop, name: string) {
@@ -52,7 +53,12 @@ test("a newcomer registers where a tap needed a customer, and buys", async ({ pa
 
   await setPassword(shop, "newone1", "newone12");
   await expect(shop.screen("setPswd_frm").getByText("Введенные вами пароли не совпадают")).toBeVisible();
+  // Who left now would have an account and a spent code, and not be signed in.
+  const registering = holdFirst(shop, "**/api/register");
   await setPassword(shop, "newone1");
+  const held = await registering;
+  await expect(button(shop.screen("setPswd_win"), "Назад")).toBeHidden();
+  await held.continue();
   await answer(shop, "Нет");
   // The button rests for a while after a tap.
   await page.clock.fastForward(2000);
@@ -159,3 +165,21 @@ test("the verdict on a slider that is gone changes nothing", async ({ page, shop
   await expect(form.page.getByText("Сдвиньте вправо")).toBeVisible();
   await expect(form.send).toBeDisabled();
 });
+
+for (const [width, height] of [
+  [844, 390],
+  [1180, 820],
+] as const) {
+  test(`at ${width} × ${height} the knob stays near the finger, and a drag passes`, async ({ page, shop }) => {
+    await page.setViewportSize({ width, height });
+    await shop.enter({ open: "login_cmc_win", phoneNum: boris });
+    const form = formOf(shop, "login_cmc");
+    await form.knob.hover();
+    const { x = 0, y = 0 } = (await form.knob.boundingBox()) ?? {};
+    await page.mouse.down();
+    await page.mouse.move(x + 24, y);
+    await expect(form.knob).toHaveAttribute("aria-valuenow", /^[1-5]$/);
+    await page.mouse.move(width - 5, y, { steps: 8 });
+    await expect(form.send).toBeEnabled();
+  });
+}

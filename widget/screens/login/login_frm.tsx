@@ -10,7 +10,7 @@ import { t } from "../../script/texts/fixed/login";
 import { AccountForm, type Outcome } from "../../shop/account/AccountForm";
 import { md5Sign } from "../../shop/account/digests";
 import { finishSignIn } from "../../shop/account/finishSignIn";
-import { memberCall, showRefusal } from "../../shop/account/memberCall";
+import { sendForm, showRefusal } from "../../shop/account/memberCall";
 import { PasswordField } from "../../shop/account/PasswordField";
 import { PhoneField } from "../../shop/account/PhoneField";
 import { isPhoneNumber, wireNumber } from "../../shop/account/phone";
@@ -55,7 +55,7 @@ function mayGo(): boolean {
 async function signIn(): Promise<Outcome> {
   if (!mayGo()) return "mend";
   const pair = { phone: phone.value, password: password.value };
-  const reply = await memberCall(api.pswLogin, {
+  const reply = await sendForm(api.pswLogin, {
     userName: wireNumber(pair.phone),
     password: md5Sign(pair.password, settings.SHOP_PASSWORD_SALT),
   });

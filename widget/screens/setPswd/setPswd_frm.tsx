@@ -5,10 +5,11 @@ import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { settings } from "../../script/settings";
 import { t } from "../../script/texts/fixed/login";
+import { holdWayBack } from "../../script/withoutWayBack";
 import { AccountForm, type Outcome } from "../../shop/account/AccountForm";
 import { md5Sign } from "../../shop/account/digests";
 import { finishSignIn } from "../../shop/account/finishSignIn";
-import { memberCall, platform, showRefusal } from "../../shop/account/memberCall";
+import { platform, sendForm, showRefusal } from "../../shop/account/memberCall";
 import { PasswordField } from "../../shop/account/PasswordField";
 import { plainNumber, wireNumber } from "../../shop/account/phone";
 
@@ -26,18 +27,23 @@ const digest = (password: string) => md5Sign(password, settings.SHOP_PASSWORD_SA
 
 async function recover(password: string): Promise<Outcome> {
   const body = { userName: wireNumber(phone), validateCode: verifycode, password: digest(password) };
-  const reply = await memberCall(api.forgetPassword, body);
+  const reply = await sendForm(api.forgetPassword, body);
   if (!reply) return "unanswered";
   if (reply.result === "0") {
     app.toast(reply.message);
     recovered.value = true;
-    setTimeout(() => app.backTo("root"), farewell);
+    // The way back leads to a form whose code is spent.
+    const release = holdWayBack();
+    setTimeout(() => {
+      release();
+      app.backTo("root");
+    }, farewell);
   } else showRefusal(reply);
   return "answered";
 }
 
 async function register(password: string): Promise<Outcome> {
-  const reply = await memberCall(api.register, {
+  const reply = await sendForm(api.register, {
     userName: wireNumber(phone),
     verifycode,
     password: digest(password),

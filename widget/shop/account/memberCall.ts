@@ -6,6 +6,7 @@ import { filled } from "../../script/backend/filled";
 import { type FullReply, newDataRequest } from "../../script/backend/requests";
 import { settings } from "../../script/settings";
 import { t } from "../../script/texts/fixed/requests";
+import { withoutWayBack } from "../../script/withoutWayBack";
 import { buildSign } from "./digests";
 
 /** `result` "0" means done, of a slider challenge "200"; `key` is that challenge's. */
@@ -44,6 +45,10 @@ export async function memberCall(endpoint: Endpoint<"member">, body: object): Pr
   const reply = await signedCall(endpoint, body, secondsNow());
   return reply?.statusCode === 200 ? reply : undefined;
 }
+
+/** The page can't be left meanwhile: the code would be spent, and nobody signed in. */
+export const sendForm = (endpoint: Endpoint<"member">, body: object) =>
+  withoutWayBack(() => memberCall(endpoint, body));
 
 /** The header's value means nothing. */
 export const demandsSlider = ({ headers }: MemberReply) => "slider" in headers;

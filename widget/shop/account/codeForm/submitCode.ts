@@ -6,7 +6,7 @@ import { t } from "../../../script/texts/fixed/login";
 import type { Outcome } from "../AccountForm";
 import { codeDigest } from "../digests";
 import { finishSignIn } from "../finishSignIn";
-import { demandsSlider, type MemberReply, memberCall, showRefusal } from "../memberCall";
+import { demandsSlider, type MemberReply, sendForm, showRefusal } from "../memberCall";
 import { displayNumber, isPhoneNumber, wireNumber } from "../phone";
 import type { Flow, Form } from "./form";
 import type { PhoneProof } from "./phoneProof";
@@ -18,9 +18,9 @@ function fault({ flow, phone, code }: Form) {
 }
 
 function check(flow: Flow, phone: string, digest: string) {
-  if (flow === "signIn") return memberCall(api.codeLogin, { phone, verifyCode: digest });
+  if (flow === "signIn") return sendForm(api.codeLogin, { phone, verifyCode: digest });
   const endpoint = flow === "register" ? api.verificationcode : api.verificationcodeForforget;
-  return memberCall(endpoint, { phone, verifycode: digest });
+  return sendForm(endpoint, { phone, verifycode: digest });
 }
 
 /** Android's keyboard has to close before another window slides in. */
