@@ -1,7 +1,9 @@
+import * as api from "../widget/script/backend/endpoints";
 import { confirm, scarf } from "./steps/confirmation";
 import { answer, toast } from "./steps/customer";
 import { drag } from "./steps/drag";
 import { enterWithPanel } from "./steps/host";
+import { pathOf, unheard } from "./steps/network";
 import { anna, expect, gleb, type Shop, test } from "./steps/road";
 import { scanBarCode, scanQrCode } from "./steps/scanner";
 
@@ -142,6 +144,16 @@ test("a store reads the codes of a coupon, and the tab tapped last decides the r
   await coupons.row("Весна").getByRole("button", { name: "ПОДРОБНЕЕ" }).click();
   await expect(details.getByText("ИСПОЛЬЗОВАН", { exact: true })).toBeVisible();
   await expect(details.getByRole("img")).toHaveCount(0);
+});
+
+test("a code whose answer is lost still shows its coupon", async ({ page, shop }) => {
+  await page.route(pathOf(api.exchangeCoupon), unheard);
+  await shop.enter({ open: "coupon_win", user: gleb });
+  const coupons = couponsOf(shop);
+  await expect(coupons.page.getByText("У вас пока нет промокодов.")).toBeVisible();
+  await coupons.code.fill("SALE300");
+  await coupons.redeem.click();
+  await expect(coupons.row("300 руб. по промокоду")).toBeVisible();
 });
 
 test("codes are redeemed, a guarded one behind its slider, and count in the next order", async ({ page, shop }) => {

@@ -40,7 +40,7 @@ async function check(drag: Drag, key: string): Promise<void> {
   else verdict.value = "stuck";
 }
 
-export function Redemption() {
+export function Redemption({ onUnanswered }: { onUnanswered: () => void }) {
   const open = challenge.value;
   const passed = verdict.value === "passed";
   return (
@@ -51,6 +51,7 @@ export function Redemption() {
         held={open !== undefined && !passed}
         onChallenge={setChallenge}
         onRedeem={() => app.reload()}
+        onUnanswered={onUnanswered}
       />
       {open && (
         <DragVerify

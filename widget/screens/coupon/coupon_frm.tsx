@@ -77,7 +77,7 @@ render(
   <>
     <main>
       <h1 class="sr-only">{t.title}</h1>
-      <Redemption />
+      <Redemption onUnanswered={coupons.read} />
       <Tabs />
       <Coupons />
     </main>

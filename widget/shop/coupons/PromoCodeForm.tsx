@@ -11,6 +11,8 @@ interface PromoCodeFormProps {
   /** The longest code that it takes. */
   max?: number;
   onRedeem: () => void;
+  /** No answer has come: the coupon may be there all the same. */
+  onUnanswered?: () => void;
   /** For a screen that has a slider to offer. */
   onChallenge?: (key: string) => void;
   /** That slider has yet to be passed. */
@@ -21,14 +23,15 @@ interface PromoCodeFormProps {
 const code = signal("");
 
 /** A field for a code that brings a coupon. */
-export function PromoCodeForm({ t, label, max = 60, onRedeem, onChallenge, held }: PromoCodeFormProps) {
+export function PromoCodeForm({ t, label, max = 60, onRedeem, onUnanswered, onChallenge, held }: PromoCodeFormProps) {
   const [wrong, tell] = useState("");
 
   async function redeem(event: Event) {
     event.preventDefault();
     tell("");
-    const { done, refusal = "", key } = await redeemCode(code.peek(), t);
+    const { done, refusal, key } = await redeemCode(code.peek(), t);
     if (done) return onRedeem();
+    if (refusal === undefined) return onUnanswered?.();
     if (!key || !onChallenge) return tell(refusal);
     // Nothing is wrong with the code.
     app.toast(refusal);
