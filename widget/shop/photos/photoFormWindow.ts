@@ -1,9 +1,10 @@
 import { app } from "../../script/app";
+import { goBack } from "../../script/page/wayBack";
 import { windowPage } from "../../script/page/windowPage";
 
 /** The window of a form with photos. It closes on `closePhotoBrowser`, whoever sends it: also a record above it does. */
 export function photoFormWindow(title: string): void {
-  app.events.on("closePhotoBrowser", () => app.close());
+  app.events.on("closePhotoBrowser", () => goBack(() => app.close()));
   windowPage({
     title,
     personal: true,

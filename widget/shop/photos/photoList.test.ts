@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { app } from "../../script/app";
 import { world } from "../../script/app.fake";
 import { t } from "../../script/texts/ru_RU/after_sales";
@@ -6,6 +6,8 @@ import { PhotoList } from "./photoList";
 import { applicationPhotos, type PhotoPolicy, refundRecordPhotos, returnRecordPhotos, reviewPhotos } from "./policies";
 
 vi.mock("../../script/app", () => import("../../script/app.fake"));
+vi.mock("../../script/page/loadingCover", () => ({}));
+vi.mock("../../script/page/lostScripts", () => ({}));
 beforeEach(world.forget);
 
 const turn = () => new Promise((resolve) => setTimeout(resolve));
@@ -71,6 +73,27 @@ test("a photo removed on its way is not kept, and no other takes its address", a
   await stored(0);
   await stored(1);
   expect([list.keptPaths.value, list.paths.value]).toEqual([["/proof"], ["/b"]]);
+});
+
+test("a run whose only photo was removed on its way says nothing", async () => {
+  const list = await picked(applicationPhotos, [1]);
+  list.upload();
+  for (const photo of list.photos.value) list.remove(photo);
+  await world.sent[0]?.fail({});
+  expect(world.toasts).toEqual([]);
+});
+
+test("the host's leave opens the album for the list that asked last", async () => {
+  const lists = [await picked(reviewPhotos, []), await picked(reviewPhotos, [])];
+  const leave = new Promise((resolve) => setTimeout(resolve, 0, { SaveCameraPermissions: "true" }));
+  Object.assign(app, { pickPhotos: async () => [{ path: "a", bytes: 1 }] });
+  Object.assign(app.events, { next: () => leave });
+  Object.assign(app.device, { system: "android" });
+  onTestFinished(() => void Object.assign(app.device, { system: "ios" }));
+  for (const list of lists) list.addFromAlbum();
+  await leave;
+  await turn();
+  expect(lists.map(({ photos }) => photos.value.length)).toEqual([0, 1]);
 });
 
 test.each([

@@ -1,12 +1,17 @@
 /** The photos of one form: picked, prepared, uploaded. Each is known by its identity, never by its place. */
+
 import { computed, signal } from "@preact/signals";
 import { app } from "../../script/app";
+import { latest } from "../../script/backend/requests";
 import { permitted } from "../../script/host";
 import type { PhotoPolicy, PhotoTexts } from "./policies";
 import { type PreparedPhoto, prepareSelection, prepareShot } from "./prepare";
 import { uploadPhoto } from "./uploadPhoto";
 
 const most = 3;
+
+/** The host's answer names no request, so it also answers earlier ones that were left open, of any list on the page. */
+const newestRequest = latest();
 
 export interface ListedPhoto extends PreparedPhoto {
   /** Where the back end keeps it; absent until it is uploaded. */
@@ -56,7 +61,7 @@ export class PhotoList {
   }
 
   async addFromAlbum(): Promise<void> {
-    if (this.policy.asksHost && !(await permitted("album"))) return;
+    if (this.policy.asksHost && !(await newestRequest(permitted("album")))) return;
     const picked = await this.pick(() => app.pickPhotos(this.free()));
     if (picked?.length) await this.take(() => prepareSelection(picked, this.policy, this.t));
   }
@@ -77,10 +82,13 @@ export class PhotoList {
     if (this.busy.value) return this.say(this.t.uploading);
     this.busy.value = true;
     this.photos.value = this.photos.value.map((photo) => (photo.earlier ? { ...photo, final: true } : photo));
+    const [waiting, uploaded] = [this.pending().length, this.paths.value.length];
     let next = this.pending()[0];
     while (next && (await this.send(next))) next = this.pending()[0];
     this.busy.value = false;
-    this.say(next ? this.t.upload_fail : this.t.upload_complete);
+    const allRemoved = waiting > 0 && this.paths.value.length === uploaded;
+    if (next) this.say(this.t.upload_fail);
+    else if (!allRemoved) this.say(this.t.upload_complete);
   }
 
   /** Its form is gone: nothing more is sent, and what is still on its way says nothing. */

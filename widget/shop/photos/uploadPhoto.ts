@@ -2,6 +2,7 @@ import { app } from "../../script/app";
 import { endpointAddress } from "../../script/backend/address";
 import * as api from "../../script/backend/endpoints";
 import { readEnvelope } from "../../script/backend/replyForm";
+import { sameCustomer, whoIsSignedIn } from "../../script/customer/pageOwner";
 import { getLang } from "../../script/language";
 import { plainToken } from "../../script/session";
 
@@ -10,6 +11,7 @@ const seconds = 120;
 
 /** Gives the address under which the back end keeps the file. It covers no page, and a failure says nothing. */
 export async function uploadPhoto(path: string): Promise<string | undefined> {
+  if (whoIsSignedIn() !== "same") await sameCustomer();
   const reply = await app
     .http({
       url: endpointAddress(api.uploadImgs, {}, { language: getLang() }),
