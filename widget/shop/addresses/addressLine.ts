@@ -17,7 +17,8 @@ type Place = Pick<
 >;
 
 /** Records may say that a part is missing in words. */
-const known = (part: string | null | undefined) => (!part || ["undefined", "null", "-"].includes(part) ? "" : part);
+export const known = (part: string | null | undefined) =>
+  !part || ["undefined", "null", "-"].includes(part) ? "" : part;
 
 /** An address in one line; one that came from a suggestion is that text, without its flat. */
 export function addressLine(place: Place): string {

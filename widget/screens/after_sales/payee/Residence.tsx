@@ -1,7 +1,7 @@
 import type { ShippingAddress } from "../../../records/customer";
 import { t as controls } from "../../../script/texts/fixed/controls";
 import { t } from "../../../script/texts/ru_RU/after_sales";
-import { bookLine } from "../../../shop/addresses/addressLine";
+import { bookLine, known } from "../../../shop/addresses/addressLine";
 import { mostAddresses } from "../../../shop/addresses/addressStore";
 import { Fold } from "../../../ui/Fold";
 import { Choice } from "../../../ui/fields/Choice";
@@ -10,7 +10,8 @@ import { didNotCome } from "../../../ui/loading/reading";
 import { addAddress, book, bookProgress, confirmAddress, loadBook, openList, residence, ticked } from "./residence";
 
 /** The same parts as the back end gets, set apart for the eye. */
-const written = (address: ShippingAddress) => bookLine({ ...address, detailAddress: "" });
+const written = (address: ShippingAddress) =>
+  bookLine({ ...address, detailAddress: "", address: known(address.address) });
 
 function Entry({ address }: { address: ShippingAddress }) {
   const chosen = address.addressId === ticked.value;
@@ -65,7 +66,7 @@ export function Residence() {
       {open ? (
         <List addresses={book.value} />
       ) : (
-        address && <p>{[written(address), address.zipcode].filter(Boolean).join(", ")}</p>
+        address && <p>{[written(address), known(address.zipcode)].filter(Boolean).join(", ")}</p>
       )}
       {missing && <Retry onAgain={loadBook}>{controls.not_loaded}</Retry>}
     </div>

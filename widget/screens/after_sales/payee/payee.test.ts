@@ -63,6 +63,7 @@ test("the passport's day is sent as eight in the morning", () => {
 test.each([
   ["кв 77", "ОбластьСадоваяд 3кв 77  143025"],
   ["77", "ОбластьСадоваяд 3,77  143025"],
+  ["undefined", "ОбластьСадоваяд 3  143025"],
 ])("a village's address with the flat '%s' is sent as '%s'", (address, line) => {
   const house = { provinceName: "Область", streetName: "Садовая", buildingName: "д 3", zipcode: "143025" };
   expect(residenceLine({ ...house, address })).toBe(line);

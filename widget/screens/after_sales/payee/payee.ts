@@ -1,8 +1,10 @@
 /** Whom the money goes to when the order was paid at the door: what the fields take, and what must be filled in. */
+
 import type { CashRefundDetails } from "../../../records/aftersales";
 import type { ShippingAddress } from "../../../records/customer";
 import { t as fixed } from "../../../script/texts/fixed/returns";
 import { t } from "../../../script/texts/ru_RU/after_sales";
+import { known } from "../../../shop/addresses/addressLine";
 import { unknownPayee } from "../../../shop/aftersales/unknownPayee";
 
 /** What the customer enters; the passport's day is "YYYY-MM-DD". */
@@ -38,10 +40,10 @@ export function residenceLine({
   zipcode,
 }: Residence): string {
   let line = "";
-  for (const part of [provinceName, cityName, streetName, buildingName, address]) {
+  for (const part of [provinceName, cityName, streetName, buildingName, address].map(known)) {
     if (part) line += /\d$/.test(line) && /^\d/.test(part) ? `,${part}` : part;
   }
-  return `${line}  ${zipcode ?? ""}`;
+  return `${line}  ${known(zipcode)}`;
 }
 
 export const collectPayeeDetails = (payee: Payee, residentialAddress: string): CashRefundDetails => ({

@@ -13,7 +13,11 @@ export const residence = signal<ShippingAddress>();
 /** The id that is ticked in the open list ("" in an empty one); nothing while the list is closed. */
 export const ticked = signal<string>();
 
-export const residentialAddress = computed(() => (residence.value ? residenceLine(residence.value) : ""));
+/** A tick counts whether or not it has been saved. */
+export const residentialAddress = computed(() => {
+  const shown = book.value.find(({ addressId }) => addressId === ticked.value) ?? residence.value;
+  return shown ? residenceLine(shown) : "";
+});
 
 export function openList(): void {
   ticked.value = book.value[0]?.addressId ?? "";
@@ -44,8 +48,9 @@ export async function loadBook(): Promise<void> {
 
 export async function addAddress(): Promise<void> {
   const answer = await choose("new_address_win", {}, "addOneNewAddress");
-  const added = answer && (await addressStore.one(answer.newAddressId))?.resp[0];
-  if (!added) return;
+  if (!answer) return;
+  const added = (await addressStore.one(answer.newAddressId))?.resp[0];
+  if (!added) return loadBook();
   book.value = [...book.value.filter(({ addressId }) => addressId !== added.addressId), added];
   openList();
 }
