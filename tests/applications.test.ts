@@ -2,7 +2,7 @@
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import type { RefundInfo } from "../widget/records/aftersales";
 import { formOf } from "./steps/addressForm";
-import { answer, button, fact, goBack, signInAs, toast } from "./steps/customer";
+import { answer, button, fact, goBack, signInAs, toast, toastOf } from "./steps/customer";
 import { sentTo } from "./steps/network";
 import { findOrder, openDetails, pickPhotos } from "./steps/orders";
 import { anna, expect, type Opening, type Shop, test } from "./steps/road";
@@ -180,6 +180,11 @@ test("a postal transfer takes a passport and an address from the book, also one 
   await button(page, "СОХРАНИТЬ").click();
   await button(page, "ИЗМЕНИТЬ").click();
   await expect(book.first()).toHaveText(/Лесная.*77СЕЙЧАС/);
+  // What is ticked goes, saved or not.
+  await book.nth(1).click();
+  await button(page, "СОХРАНИТЬ").click();
+  await button(page, "ИЗМЕНИТЬ").click();
+  await book.nth(1).click();
 
   await form.because("Не подошел размер");
   await form.enter({ ...holder, Серии: "45 00", Номер: "123456", "Место выдачи": "Москва" });
@@ -240,6 +245,27 @@ test("a photo holds the form back, and nothing of a tab that was left comes alon
   await expect(shop.home).toBeVisible();
 });
 
+test("a quantity that had to be corrected ends the tap that would send it", async ({ shop }) => {
+  const sent = sentTo(shop, "/refunds");
+  const form = await apply(shop, 8);
+  for (const [tab, reason] of [
+    [form.returnTab, "Не подошел размер"],
+    [form.refundTab, "Посылка не пришла"],
+  ] as const) {
+    if (tab === form.refundTab) await tab.click();
+    await form.because(reason);
+    await form.field(pieces).fill("11");
+    await form.submit.tap();
+    await toast(shop, "укажите корректное количество");
+    await expect(form.field(pieces)).toHaveValue("3");
+    await expect(button(shop.page, "ОТМЕНИТЬ")).toHaveCount(0);
+  }
+  await form.field(pieces).fill("1");
+  await form.send();
+  await toast(shop, "Запрос на возврат выполнен успешно");
+  expect(sent).toMatchObject([{ refundAmount: "633.33" }]);
+});
+
 test("with nothing left to return the money left is offered, and nothing is not sent", async ({ shop }) => {
   const form = await apply(shop, 16, 8, { system: "android" });
   await expect(form.amount).toHaveText("0.00");
@@ -252,6 +278,10 @@ test("with nothing left to return the money left is offered, and nothing is not 
   await changeLine(shop, (line) => Object.assign(line, { shippMoney: 900.1 }));
   await form.refundTab.click();
   await expect(form.amount).toHaveText("89.90");
+  await form.because("Посылка не пришла");
+  await form.submit.click();
+  await answer(shop, "ОТМЕНИТЬ");
+  expect(await toastOf(shop, "укажите количество").count()).toBe(0);
   await shop.page.goBack();
   await expect(shop.home).toBeVisible();
 });

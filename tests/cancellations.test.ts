@@ -104,6 +104,7 @@ test("the panel opens the refund of a line and of a deposit", async ({ shop }) =
   await button(form, "Отправить").click();
   await answer(shop, "ОТПРАВИТЬ");
   const record = shop.screen("see_refund_frm");
+  await toast(shop, "Запрос на возврат выполнен успешно");
   await expect(record.getByText("1290.00")).toBeVisible();
   expect(lines).toMatchObject([{ orderId: annasOrder(4), refundMoney: "1290.00", compensateMoney: "" }]);
   await goBack(shop, "see_refund_win");
@@ -119,7 +120,8 @@ test("the panel opens the refund of a line and of a deposit", async ({ shop }) =
   await toast(shop, "Please enter a correct compensation fee");
   const compensation = deposit.getByLabel("Compensation Fee");
   await compensation.fill("5000");
-  await compensation.blur();
+  await button(deposit, "SUBMIT").click();
+  await toast(shop, "cannot be greater than");
   await expect(compensation).toHaveValue("299.90");
   await because(deposit, "Заказ больше не нужен");
   await button(deposit, "SUBMIT").click();

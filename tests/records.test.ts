@@ -1,7 +1,7 @@
 import { annasClaim, annasExchange } from "../demo/backend/aftersales/numbers";
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/backend/endpoints";
-import { answer, button, fact, goBack, toast } from "./steps/customer";
+import { answer, button, fact, goBack, toast, toastOf } from "./steps/customer";
 import { watchDevice } from "./steps/host";
 import { lost, pathOf, refusing, sentTo } from "./steps/network";
 import { listOf, pickPhotos } from "./steps/orders";
@@ -16,7 +16,7 @@ test("the list pages, filters and withdraws, and reads anew only after what may 
   const count = page.getByRole("button", { name: /^Заказов/ });
   const card = (at: number) => cards.filter({ hasText: annasClaim(16, at) });
   await expect(count).toHaveText("Заказов：20");
-  await expect(card(12)).toContainText(/Срок действия истек：\d\d-\d\d-\d{4} \d\d:\d\d/);
+  await expect(card(12)).toContainText(/Срок действия до：\d\d-\d\d-\d{4} \d\d:\d\d/);
 
   await cards.last().scrollIntoViewIfNeeded();
   await page.locator(".empty").getByRole("button").click();
@@ -36,7 +36,7 @@ test("the list pages, filters and withdraws, and reads anew only after what may 
   await goBack(shop, "my_order_details_express_win");
   await button(card(1), "Отменить возврат").click();
   await expect(shop.page.getByText("Вы уверены, что хотите отменить заявку")).toBeVisible();
-  await answer(shop, "СОХРАНИТЬ");
+  await answer(shop, "ПОДТВЕРДИТЬ");
   await expect(card(1)).toContainText("Заявка отменена");
   await expect(button(card(1), "Отменить возврат")).toHaveCount(0);
   await expect(count).toHaveText("Заказов：2");
@@ -54,7 +54,7 @@ test("the list pages, filters and withdraws, and reads anew only after what may 
   await button(card(9), "ДЕТАЛИ ВОЗВРАТА").click();
   const refund = recordOf(shop, "refund");
   await expect(refund.buttons).toHaveText(["ОТМЕНИТЬ ВОЗВРАТ"]);
-  await confirmed(shop, refund.page, "ОТМЕНИТЬ ВОЗВРАТ", "СОХРАНИТЬ");
+  await confirmed(shop, refund.page, "ОТМЕНИТЬ ВОЗВРАТ", "ПОДТВЕРДИТЬ");
   await expect(refund.status).toHaveText("Заявка отменена");
   await button(refund.page, "Назад").click();
   await expect(card(9)).toContainText("Заявка отменена");
@@ -128,11 +128,14 @@ test("an answer to a proposal keeps to its limits, waits for its photos and outl
   await page.getByRole("alert").getByRole("button").click();
   await expect(page.getByText("максимальная 1800.00 руб.")).toBeVisible();
   await expect(amount).toHaveValue("1050.00");
+  await expect(page.getByText(/^Срок действия до：/)).toBeVisible();
 
   await leaveWith("200");
   await expect(amount).toHaveValue("300.00");
   await toast(shop, "Информация в заявке некорректна");
-  await leaveWith("2000");
+  await amount.fill("2000");
+  await button(page, "Отправить").tap();
+  await expect(toastOf(shop, "1800")).toBeVisible();
   await expect(amount).toHaveValue("1800.00");
   await page.getByLabel("Причина возврата").selectOption("NOT_ACCEPTED");
   await expect(amount).toHaveValue("1500.00");
@@ -185,10 +188,12 @@ test("the answer about a return is sent with its way back; a record that has cha
   const quantity = page.getByLabel("Кол-во товаров");
   await expect(page.getByText("Макс. 960.00 руб.")).toBeVisible();
   await quantity.fill("5a");
-  await quantity.blur();
+  await button(page, "Отправить").tap();
   await toast(shop, "укажите корректное количество");
   await expect(quantity).toHaveValue("1");
-  await expect(page.getByLabel("Сумма возврата")).toHaveValue("600.00");
+  await expect(button(shop.page, "ОТПРАВИТЬ")).toHaveCount(0);
+  // A quantity that is touched and not changed leaves the amount alone.
+  await quantity.focus();
 
   await shop.page.route(pathOf(api.seeChargebackDetail), lost, { times: 1 });
   await confirmed(shop, page, "Отправить", "ОТПРАВИТЬ");

@@ -123,7 +123,7 @@ test("an open application holds its line; withdrawn, it frees all of it for the 
   await goBack(shop, "after_sales_win");
 
   await follow("Заявка рассматривается");
-  await confirmed(shop, page, "ОТМЕНИТЬ ВОЗВРАТ", "ОТПРАВИТЬ");
+  await confirmed(shop, page, "ОТМЕНИТЬ ВОЗВРАТ", "ПОДТВЕРДИТЬ");
   await toast(shop, "Вы отменили заявку на возврат.");
   await expect(status).toHaveText("Заявка отменена");
   await expect(buttons).toHaveText(["НАЗАД"]);

@@ -1,9 +1,11 @@
 /** The form of the open tab. */
+
 import type { RefundInfo } from "../../records/aftersales";
 import { returnsFaq } from "../../script/guides";
 import { t } from "../../script/texts/ru_RU/after_sales";
 import type { ClaimKind } from "../../shop/aftersales/claimKind";
 import { RefundAmount } from "../../shop/aftersales/forms/RefundAmount";
+import { keepFocus } from "../../shop/aftersales/keepFocus";
 import { leadingDigits, onlyNumber } from "../../shop/aftersales/numberInput";
 import { openFaq } from "../../shop/aftersales/openFaq";
 import { ReasonSelect } from "../../shop/aftersales/ReasonSelect";
@@ -111,7 +113,7 @@ export function TabForm({ tab, line }: { tab: Tab; line: RefundInfo }) {
       {line.payMethod === "cash" && <PayeeForm kind={tab.kind} />}
       <Rules kind={tab.kind} />
       <div class="bar">
-        <button type="button" class="button" onClick={() => submitApplication(tab, line)}>
+        <button type="button" class="button" onMouseDown={keepFocus} onClick={() => submitApplication(tab, line)}>
           {t.submit_aply}
         </button>
       </div>

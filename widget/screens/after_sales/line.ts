@@ -12,7 +12,7 @@ import { Tab } from "./tab";
 
 export const params = app.params("after_sales_win");
 
-const readLine = () => readRefundInfo(params.detailId, isComplete);
+export const readLine = () => readRefundInfo(params.detailId, isComplete);
 
 export const tab = signal<Tab>();
 

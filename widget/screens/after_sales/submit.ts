@@ -1,16 +1,17 @@
 /** The button at the foot of a tab: check, ask, send, and show the new record. */
+
 import type { RefundInfo } from "../../records/aftersales";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
-import { newDataRequest } from "../../script/backend/requests";
-import { submitForm } from "../../script/submitForm";
-import { dataTrans } from "../../script/texts/dataTrans";
 import { t } from "../../script/texts/ru_RU/after_sales";
 import type { ClaimKind } from "../../shop/aftersales/claimKind";
 import { mainWarehouse } from "../../shop/aftersales/mainWarehouse";
+import { submitClaim, type Write } from "../../shop/aftersales/submitClaim";
 import { submitQuestion } from "../../shop/aftersales/submitQuestion";
+import { leaveField } from "../../ui/fields/leaveField";
 import { type Application, refundBody, returnBody } from "./bodies";
+import { findFiled } from "./findFiled";
 import { checkAgain, params } from "./line";
 import { checkPayeeDetails, collectPayeeDetails } from "./payee/payee";
 import { mark, payees } from "./payee/payees";
@@ -25,23 +26,12 @@ app.events.on("afterSalesDetailsBack", () => {
   filed = false;
 });
 
+const bringIntoView = (id: string) => document.getElementById(id)?.scrollIntoView({ block: "center" });
+
 /** The form is long: what a message is about comes into view with it. */
 function about(id: string, message: string | false | undefined): string | false | undefined {
-  if (message) document.getElementById(id)?.scrollIntoView({ block: "center" });
+  if (message) bringIntoView(id);
   return message;
-}
-
-function quantityFault(tab: Tab): string | undefined {
-  switch (tab.asked()) {
-    case "empty":
-      return t.input_return_num;
-    case "none":
-      return t.return_num_is_zero;
-    case "tooMany":
-      return dataTrans(t.return_num_can_not_bigger_than, { num: tab.max.value });
-    default:
-      return undefined;
-  }
 }
 
 function payeeFault({ kind }: Tab) {
@@ -60,12 +50,12 @@ function checksOf(tab: Tab, line: RefundInfo) {
     const something = () => Number(tab.amount.value) === 0 && t.no_product_can_refund;
     return [photos, reason(t.select_refund_reason), amount, something, payee];
   }
-  const quantity = () => about("quantity", quantityFault(tab));
+  const quantity = () => about("quantity", tab.asked() === "empty" && t.input_return_num);
   const warehouse = () => !mainWarehouse(line) && t.select_address;
   return [reason(t.select_return_reason), quantity, amount, payee, warehouse, photos];
 }
 
-async function send(tab: Tab, line: RefundInfo) {
+function write(tab: Tab, line: RefundInfo): Write | undefined {
   const reason = tab.reason.value;
   const warehouse = mainWarehouse(line);
   if (!reason) return undefined;
@@ -79,9 +69,8 @@ async function send(tab: Tab, line: RefundInfo) {
     paths: tab.photos.paths.value,
     payee: collectPayeeDetails(payees[tab.kind].payee.value, residentialAddress.value),
   };
-  if (tab.kind === "refund") return newDataRequest(api.refunds, { body: refundBody(application), resp: "optional" });
-  const body = warehouse && returnBody(application, tab.quantity.value, warehouse);
-  return body && newDataRequest(api.shippingRefunds, { body, resp: "optional" });
+  if (tab.kind === "refund") return { to: api.refunds, body: refundBody(application) };
+  return warehouse && { to: api.shippingRefunds, body: returnBody(application, tab.quantity.value, warehouse) };
 }
 
 function showRecord(kind: ClaimKind, id: string): void {
@@ -95,24 +84,36 @@ function showRecord(kind: ClaimKind, id: string): void {
   }
 }
 
+function showFiled(kind: ClaimKind, id: string): void {
+  app.events.send("refresh", { searchCriteria: params.searchCriteria, pageNum: params.pageNum });
+  if (id) showRecord(kind, id);
+  else {
+    // Taken, but there is no record to show.
+    app.toast(t.Refund_submitted_successfully);
+    checkAgain();
+  }
+}
+
 export function submitApplication(tab: Tab, line: RefundInfo): void {
   if (filed) return;
-  // A tap on a button doesn't take the focus from the quantity field on every device. A refund has no check for a
-  // wrong quantity: put right only when the question opens, it would change the amount behind the customer's back.
-  if (tab.kind === "refund") tab.leaveQuantity();
-  else tab.count();
-  submitForm({
+  const corrected = tab.leaveQuantity();
+  leaveField();
+  // The amount has changed with the quantity: the customer must see both before she is asked.
+  if (corrected) {
+    bringIntoView("quantity");
+    return;
+  }
+  submitClaim({
     checks: checksOf(tab, line),
     place: "bottom",
     ask: submitQuestion(t),
-    send: () => send(tab, line),
-    done({ resp }) {
-      app.events.send("refresh", { searchCriteria: params.searchCriteria, pageNum: params.pageNum });
-      const { refundId } = filled({ refundId: "" }, resp[0]);
-      if (refundId) return showRecord(tab.kind, refundId);
-      // Taken, but the reply names no record to show.
-      app.toast(t.Refund_submitted_successfully);
-      checkAgain();
+    write: () => write(tab, line),
+    done: (reply) => showFiled(tab.kind, filled({ refundId: "" }, reply).refundId),
+    async catchUp() {
+      const id = await findFiled(tab.kind);
+      if (typeof id !== "string") return id;
+      showFiled(tab.kind, id);
+      return true;
     },
   });
 }

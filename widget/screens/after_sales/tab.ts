@@ -48,17 +48,22 @@ export class Tab {
   }
 
   /** The amount follows a quantity that can be claimed. */
-  count(): void {
+  private count(): void {
     const asked = this.asked();
     if (typeof asked === "number") this.counted.value = asked;
   }
 
-  leaveQuantity(): void {
+  /** True when the quantity had to be corrected. With no piece left the form has no such field. */
+  leaveQuantity(): boolean {
     const asked = this.asked();
-    if (asked === "none") app.toast(t.input_return_num, { place: "bottom" });
-    if (asked === "tooMany") app.toast(t.return_num_bigger_than_max);
-    if (asked === "none" || asked === "tooMany") this.typed.value = undefined;
+    const wrong = this.max.value > 0 && (asked === "none" || asked === "tooMany");
+    if (wrong) {
+      if (asked === "none") app.toast(t.input_return_num, { place: "bottom" });
+      else app.toast(t.return_num_bigger_than_max);
+      this.typed.value = undefined;
+    }
     this.count();
+    return wrong;
   }
 
   choose(reason: AfterSalesReason | undefined): void {

@@ -4,7 +4,6 @@ import { render } from "preact";
 import type { AfterSalesReason, RefundInfo } from "../../records/aftersales";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
-import { newDataRequest } from "../../script/backend/requests";
 import { amountText } from "../../script/formats";
 import { t as fixed } from "../../script/texts/fixed/returns";
 import { t } from "../../script/texts/ru_RU/apply_for_deposit";
@@ -62,10 +61,9 @@ function Application({ maxCompensateRation: most, paytime, orderInfo }: RefundIn
     return Number(compensation.value) > most ? t.compensation_amount_can_not_bigger_than + amountText(most) : undefined;
   }
 
-  function send(grounds: Grounds) {
+  function write(grounds: Grounds) {
     const compensateMoney = compensates(grounds.reason) ? compensation.value : "";
-    const body = lineRefund(params, grounds, { compensateMoney, refundMoney });
-    return newDataRequest(api.refundDeposit, { body, resp: "optional" });
+    return { to: api.refundDeposit, body: lineRefund(params, grounds, { compensateMoney, refundMoney }) };
   }
 
   return (
@@ -89,8 +87,11 @@ function Application({ maxCompensateRation: most, paytime, orderInfo }: RefundIn
         }}
         submit={t.submit_aply}
         check={check}
-        send={send}
-        done={(filed) => showRefund(params, filed, t)}
+        line={{ orderId: params.refundApply_orderNum, detailId }}
+        write={write}
+        done={(filed) =>
+          showRefund(params, filed, { refundType: t.only_refund, refundStatusInfo: t.refund_apply_success })
+        }
       />
     </>
   );

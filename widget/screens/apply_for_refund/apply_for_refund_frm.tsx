@@ -1,10 +1,11 @@
 /** The money back for a paid line that has not been shipped. */
+
 import { render } from "preact";
 import type { RefundInfo } from "../../records/aftersales";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
-import { newDataRequest } from "../../script/backend/requests";
 import { amountText } from "../../script/formats";
+import { t as applications } from "../../script/texts/ru_RU/after_sales";
 import { t } from "../../script/texts/ru_RU/apply_for_refund";
 import { ClaimedLine } from "../../shop/aftersales/ClaimedLine";
 import { lineRefund, showRefund } from "../../shop/aftersales/forms/lineRefund";
@@ -21,6 +22,9 @@ const reasons = reading(() => readReasons("unshipped", detailId));
 const line = reading(() => readRefundInfo(detailId, ({ orderInfo }) => !Number.isNaN(orderInfo.totalFee)), {
   along: reasons,
 });
+
+/** This group's own word of success says that the money has been paid. */
+const recordTexts = { refundType: t.only_refund, refundStatusInfo: applications.Refund_application_successfully };
 
 function Application({ remaining, freight, paytime, orderInfo }: RefundInfo) {
   const { totalFee, unitPrice } = orderInfo;
@@ -44,13 +48,12 @@ function Application({ remaining, freight, paytime, orderInfo }: RefundInfo) {
         )}
         comment={{ label: t.refund_instruct, placeholder: t.input_refund_instruct, max: 2000, letters: t.letter }}
         submit={t.submit_aply}
-        send={(grounds) =>
-          newDataRequest(api.refundNotDeliver, {
-            body: lineRefund(params, grounds, { compensateMoney: "", refundMoney }),
-            resp: "optional",
-          })
-        }
-        done={(filed) => showRefund(params, filed, t)}
+        line={{ orderId: params.refundApply_orderNum, detailId }}
+        write={(grounds) => ({
+          to: api.refundNotDeliver,
+          body: lineRefund(params, grounds, { compensateMoney: "", refundMoney }),
+        })}
+        done={(filed) => showRefund(params, filed, recordTexts)}
       />
     </>
   );

@@ -3,7 +3,6 @@ import { render } from "preact";
 import type { RefundInfo, UnshippedRefundApplication } from "../../records/aftersales";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
-import { newDataRequest } from "../../script/backend/requests";
 import { t } from "../../script/texts/ru_RU/cancel_order";
 import { CancelledOrder, commentField } from "../../shop/aftersales/forms/cancellation";
 import { type Grounds, RefundForm } from "../../shop/aftersales/forms/RefundForm";
@@ -22,7 +21,7 @@ function Cancellation({ orderDate, orderInfo }: RefundInfo) {
   const { orderId, productId } = orderInfo;
   const detailId = orderInfo.detailId || params.detailId;
 
-  function send({ reason, comment }: Grounds) {
+  function write({ reason, comment }: Grounds) {
     const body: UnshippedRefundApplication = {
       compensateMoney: "0",
       detailId,
@@ -32,7 +31,7 @@ function Cancellation({ orderDate, orderInfo }: RefundInfo) {
       refundReason: reason.value,
       refundMoney: 1,
     };
-    return newDataRequest(api.refundNotDeliver, { body, resp: "optional" });
+    return { to: api.refundNotDeliver, body };
   }
 
   return (
@@ -44,7 +43,8 @@ function Cancellation({ orderDate, orderInfo }: RefundInfo) {
         reasonLabel={t.reson_for_refund}
         comment={commentField(t)}
         submit={t.submit}
-        send={send}
+        line={{ orderId, detailId }}
+        write={write}
         done={() => app.open("see_cancel_order_win", { detailId })}
       />
     </>

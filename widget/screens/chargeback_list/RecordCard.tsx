@@ -1,6 +1,7 @@
 import { formatDate } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/chargeback_list";
 import { Amount } from "../../shop/aftersales/Amount";
+import { deadlineLabel } from "../../shop/aftersales/record/deadlineLabel";
 import { refundStatus } from "../../shop/aftersales/refundStatus";
 import { LineCard } from "../../shop/orders/LineCard";
 import { openOrder } from "../../shop/orders/openOrder";
@@ -26,9 +27,9 @@ export function RecordCard({ record }: { record: Listed }) {
         <Fact label={t.refund_time}>{orderDate(record.creationTime)}</Fact>
         <Amount label={t.refund_money} of={record.refundAmount} />
       </Facts>
-      {showsDeadline(record) && (
+      {showsDeadline(record) && !closed && (
         <p class="wrong">
-          {t.expire_date}：{formatDate(record.timeOut, "DD-MM-YYYY HH:mm")}
+          {deadlineLabel(record.timeOut, t.expire_date)}：{formatDate(record.timeOut, "DD-MM-YYYY HH:mm")}
         </p>
       )}
       <div class="order-buttons">

@@ -1,4 +1,5 @@
 /** The list, its filter, and what a card does. */
+
 import { signal } from "@preact/signals";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
@@ -6,6 +7,7 @@ import { newDataRequest } from "../../script/backend/requests";
 import { reloadMark } from "../../script/page/reloadMark";
 import { t } from "../../script/texts/ru_RU/chargeback_list";
 import { cancelApplication } from "../../shop/aftersales/record/cancelApplication";
+import { loadClaim } from "../../shop/aftersales/record/loadClaim";
 import { pagedList } from "../../ui/loading/pagedList";
 import { kindOf, type Listed, orderNumber, readListed } from "./listed";
 
@@ -44,6 +46,7 @@ export function search(): void {
 }
 
 const markForReload = reloadMark(() => startQuery({}));
+app.events.on("claimSent", markForReload);
 
 export function openDetails(record: Listed): void {
   const kind = kindOf(record);
@@ -54,13 +57,19 @@ export function openDetails(record: Listed): void {
   app.open(page, { orderNum: orderNumber(record), productId, id: refundId, refundType: title, sourceType });
 }
 
-export function withdraw({ refundId }: Listed): void {
+export function withdraw({ refundId, refundStatus }: Listed): void {
+  function done(): void {
+    withdrawn.value = [...withdrawn.value, refundId];
+    app.toast(t.cancel_success);
+  }
   cancelApplication(refundId, {
-    t,
-    onConfirmed: markForReload,
-    done() {
-      withdrawn.value = [...withdrawn.value, refundId];
-      app.toast(t.cancel_success);
+    done,
+    async catchUp() {
+      const now = await loadClaim(refundId);
+      if (!now) return undefined;
+      if (now.refundStatus === "CLOSED") done();
+      else if (now.refundStatus !== refundStatus) startQuery(searched);
+      return now.refundStatus === "CLOSED";
     },
   });
 }

@@ -1,12 +1,16 @@
 /** The cards of the form, and the way of their reviews to the back end. */
+
 import { type Signal, signal } from "@preact/signals";
 import type { ReviewCandidate } from "../../records/orders";
+import type { ReviewSubmission } from "../../records/reviews";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
 import { newDataRequest } from "../../script/backend/requests";
-import { submitForm } from "../../script/submitForm";
+import { oneAtATime } from "../../script/oneAtATime";
 import { t } from "../../script/texts/ru_RU/evaluate";
+import { submitClaim } from "../../shop/aftersales/submitClaim";
+import { loadOrder } from "../../shop/orders/details/facts";
 import { PhotoList } from "../../shop/photos/photoList";
 import { reviewPhotos } from "../../shop/photos/policies";
 import { wearer } from "../../shop/reviews/wearer";
@@ -61,7 +65,7 @@ export const cards = reading<Card[]>(async () => {
 
 export const controlId = ({ line }: Card, control: Row | "sex"): string => `${control}-${line.detailId}`;
 
-async function askFor(card: Card | undefined, control: Row | "sex"): Promise<undefined> {
+async function askFor(card: Card | undefined, control: Row | "sex"): Promise<void> {
   if (card && control !== "sex") card.asked.value = [...card.asked.value, control];
   await app.alert(t.fill_required_fields, t.confirm, t.tips);
   if (card) ScrollToControl(controlId(card, control));
@@ -71,7 +75,26 @@ async function askFor(card: Card | undefined, control: Row | "sex"): Promise<und
 let sexNamed = false;
 let published = false;
 
-function post(all: Card[]) {
+function showPublished(): void {
+  published = true;
+  app.events.send("refresh", { searchCriteria, pageNum, evaluateSuccessInfo: t.evalute_success });
+  app.close();
+}
+
+async function catchUp(reviews: ReviewSubmission[]): Promise<boolean | undefined> {
+  // The customer may leave before the outcome is known.
+  app.events.send("refresh", { searchCriteria, pageNum });
+  const order = await loadOrder(reviews[0]?.orderId ?? "");
+  const taken = order?.details.some(
+    ({ detailId, isCommented }) => isCommented === "Y" && reviews.some(({ orderLineId }) => orderLineId === detailId),
+  );
+  if (taken) showPublished();
+  return taken;
+}
+
+export const publishEvaluate = oneAtATime(async (all: Card[]): Promise<void> => {
+  if (published) return;
+  if (photosUnderWay()) return app.toast(t.uploading, { place: "bottom" });
   const drafts = all.map(({ draft }) => draft.value);
   const rated = all.filter(({ draft }) => isRated(draft.value));
   sexNamed ||= namesSex(drafts);
@@ -79,19 +102,9 @@ function post(all: Card[]) {
   if (gap) return askFor(all[gap.card], gap.row);
   if (!sexNamed) return askFor(rated[0], "sex");
   const body = rated.map(({ line, draft, photos }) => submission(line, draft.value, photos.paths.value));
-  return newDataRequest(api.addCommodityEvaluate, { body, resp: "optional" });
-}
-
-export function publishEvaluate(all: Card[]): void {
-  if (published) return;
-  submitForm({
-    checks: [() => photosUnderWay() && t.uploading],
-    place: "bottom",
-    send: () => post(all),
-    done() {
-      published = true;
-      app.events.send("refresh", { searchCriteria, pageNum, evaluateSuccessInfo: t.evalute_success });
-      app.close();
-    },
+  await submitClaim({
+    write: () => ({ to: api.addCommodityEvaluate, body }),
+    done: showPublished,
+    catchUp: () => catchUp(body),
   });
-}
+});

@@ -1,12 +1,15 @@
 /** The record of an exchange: where it stands, the parcel that comes, and both its legs. */
+
 import { render } from "preact";
 import { useMemo } from "preact/hooks";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
 import { formatDate } from "../../script/formats";
+import { t as fixed } from "../../script/texts/fixed/returns";
 import { t } from "../../script/texts/ru_RU/see_after_sales_exchange_goods";
 import { Deadline } from "../../shop/aftersales/record/AfterSalesRecord";
+import { deadlineLabel } from "../../shop/aftersales/record/deadlineLabel";
 import { RecordButtons } from "../../shop/aftersales/record/RecordButtons";
 import { TrackingForm } from "../../shop/aftersales/record/TrackingForm";
 import { readParcel } from "../../shop/orders/order";
@@ -54,7 +57,11 @@ function ExchangeRecord({ exchange: { renewal, back, reason, replaceDesc } }: { 
   return (
     <>
       {toSend && back.b_timeOut !== 0 && (
-        <Deadline label={t.expire_date} at={back.b_timeOut} pattern="YYYY-MM-DD HH:mm" />
+        <Deadline
+          label={deadlineLabel(back.b_timeOut, t.expire_date, fixed.exchange_valid_until)}
+          at={back.b_timeOut}
+          pattern="YYYY-MM-DD HH:mm"
+        />
       )}
       <section class="card">
         <Facts>

@@ -1,4 +1,5 @@
 /** The record of a return: what was applied for, how the goods go back, and the answer to the shop's proposal. */
+
 import { render } from "preact";
 import { useMemo } from "preact/hooks";
 import { app } from "../../script/app";
@@ -11,24 +12,27 @@ import { NegotiationForm } from "../../shop/aftersales/record/answer/Negotiation
 import { Compensation, Filing, Proofs } from "../../shop/aftersales/record/ClaimFacts";
 import { cancelApplication } from "../../shop/aftersales/record/cancelApplication";
 import type { Claim } from "../../shop/aftersales/record/claim";
-import { loadClaim } from "../../shop/aftersales/record/loadClaim";
 import { returnOffers } from "../../shop/aftersales/record/offers";
 import { RecordButtons } from "../../shop/aftersales/record/RecordButtons";
+import { claimReading } from "../../shop/aftersales/record/recordReading";
 import { TrackingForm, trackingForm } from "../../shop/aftersales/record/TrackingForm";
 import { Fact, Facts } from "../../ui/Facts";
-import { reading } from "../../ui/loading/reading";
 import { CourierInstructions, callCourier } from "./Courier";
 
 const { id, returnSuccessInfo } = app.params("see_after_sales_express_win");
 
-const record = reading(() => loadClaim(id));
+const record = claimReading(id);
 
-const reloadWith = (news: string) => () => {
-  app.toast(news);
-  record.read();
-};
+/** What follows a write; `news` tells of its success. */
+const afterwards = (news: string) => ({
+  done() {
+    app.toast(news);
+    record.read();
+  },
+  catchUp: record.catchUp,
+});
 
-const withdraw = () => cancelApplication(id, { t, done: reloadWith(t.cancel_apply_success) });
+const withdraw = () => cancelApplication(id, afterwards(t.cancel_apply_success));
 const back = { text: t.back, act: () => app.open("chargeback_list_win", {}) };
 const date = "DD.MM.YYYY";
 
@@ -38,7 +42,7 @@ const newTrackingForm = () =>
     codeType: "RF",
     carriers: [t.DPD, t.ruPost, t.pickpoint],
     t,
-    done: reloadWith(t.submit_express_info_success),
+    ...afterwards(t.submit_express_info_success),
   });
 
 const Application = ({ claim }: { claim: Claim }) => (
@@ -100,7 +104,7 @@ const ways: Record<Claim["returnWay"], string> = {
 
 function Proposal({ claim }: { claim: Claim }) {
   const form = useMemo(
-    () => new AnswerForm({ kind: "return", id, claim, t, done: reloadWith(t.submit_consultation_info_success) }),
+    () => new AnswerForm({ kind: "return", id, claim, t, ...afterwards(t.submit_consultation_info_success) }),
     [claim],
   );
   return (

@@ -1,4 +1,5 @@
 /** The record of a refund without a return; while the shop waits for an answer to its proposal, the form for that. */
+
 import { render } from "preact";
 import { useMemo } from "preact/hooks";
 import { app } from "../../script/app";
@@ -11,15 +12,16 @@ import { NegotiationForm } from "../../shop/aftersales/record/answer/Negotiation
 import { Compensation, dateAndTime, Filing, Proofs } from "../../shop/aftersales/record/ClaimFacts";
 import { cancelApplication } from "../../shop/aftersales/record/cancelApplication";
 import type { Claim } from "../../shop/aftersales/record/claim";
-import { loadClaim } from "../../shop/aftersales/record/loadClaim";
+import { deadlineLabel } from "../../shop/aftersales/record/deadlineLabel";
 import { refundOffers } from "../../shop/aftersales/record/offers";
 import { RecordButtons } from "../../shop/aftersales/record/RecordButtons";
+import { claimReading } from "../../shop/aftersales/record/recordReading";
 import { Fact, Facts } from "../../ui/Facts";
-import { reading } from "../../ui/loading/reading";
 
 const { id, refundSuccessInfo } = app.params("see_after_sales_only_refund_win");
 
-const record = reading(() => loadClaim(id));
+const record = claimReading(id);
+const { catchUp } = record;
 let answered = false;
 
 function afterAnswer(): void {
@@ -33,7 +35,7 @@ function afterCancellation(): void {
   record.read();
 }
 
-const cancel = { text: t.cancel_apply, act: () => cancelApplication(id, { t, done: afterCancellation }) };
+const cancel = { text: t.cancel_apply, act: () => cancelApplication(id, { done: afterCancellation, catchUp }) };
 const back = { text: t.back, act: () => app.open("chargeback_list_win", {}) };
 
 function Refund({ claim }: { claim: Claim }) {
@@ -60,7 +62,7 @@ function Refund({ claim }: { claim: Claim }) {
 const labels = { reason: t.refund_reason, amount: t.refund_money, comment: t.refund_instruct };
 
 function Proposal({ claim }: { claim: Claim }) {
-  const form = useMemo(() => new AnswerForm({ kind: "refund", id, claim, t, done: afterAnswer }), [claim]);
+  const form = useMemo(() => new AnswerForm({ kind: "refund", id, claim, t, done: afterAnswer, catchUp }), [claim]);
   const send = { text: t.submit_consultation_info, act: () => form.submit(), main: true };
   return (
     <>
@@ -78,10 +80,10 @@ function Proposal({ claim }: { claim: Claim }) {
 
 const deadline = (claim: Claim) =>
   refundOffers(claim, answered).deadline && (
-    <Deadline label={t.expire_date} at={claim.timeOut} advice={t.consultation_info_msg} />
+    <Deadline label={deadlineLabel(claim.timeOut, t.expire_date)} at={claim.timeOut} advice={t.consultation_info_msg} />
   );
 
-if (refundSuccessInfo !== undefined) app.toast(t.refund_apply_success);
+if (refundSuccessInfo) app.toast(refundSuccessInfo);
 render(
   <AfterSalesRecord record={record} t={t} deadline={deadline}>
     {(claim) => (claim.refundStatus === "BUYER_UNCONFIRMED" ? <Proposal claim={claim} /> : <Refund claim={claim} />)}

@@ -4,7 +4,6 @@ import type { WholeOrderRefundApplication, WholeRefundInfo } from "../../records
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
-import { newDataRequest } from "../../script/backend/requests";
 import { amountText } from "../../script/formats";
 import { t } from "../../script/texts/ru_RU/whole_cancel_order";
 import { blankLines, CancelledLines, CancelledOrder, commentField } from "../../shop/aftersales/forms/cancellation";
@@ -23,22 +22,24 @@ const order = reading(
   { along: reasons },
 );
 
-function showRecord(filed: unknown): void {
-  const { wholeRefundId } = filled({ wholeRefundId: "" }, filed);
-  if (wholeRefundId) app.open("see_whole_cancel_order_win", { orderId, wholeRefundId });
+const unnamed = { wholeRefundId: "" };
+
+async function showRecord(filed: unknown): Promise<void> {
+  const record = filed ? filled(unnamed, filed) : await readRecord(api.queryForWholeRefundId, orderId, unnamed);
+  if (record?.wholeRefundId) app.open("see_whole_cancel_order_win", { orderId, wholeRefundId: record.wholeRefundId });
 }
 
 function Cancellation({ orderDate, refundMoney, orderInfo }: WholeRefundInfo) {
   const refundAmount = amountText(refundMoney);
 
-  function send({ reason, comment }: Grounds) {
+  function write({ reason, comment }: Grounds) {
     const body: WholeOrderRefundApplication = {
       orderId,
       refundReason: reason.value,
       refundDesc: comment,
       refundAmount,
     };
-    return newDataRequest(api.wholeRefund, { body, resp: "optional" });
+    return { to: api.wholeRefund, body };
   }
 
   return (
@@ -52,7 +53,8 @@ function Cancellation({ orderDate, refundMoney, orderInfo }: WholeRefundInfo) {
         comment={commentField(t)}
         submit={t.submit}
         place="middle"
-        send={send}
+        line={{ orderId, detailId }}
+        write={write}
         done={showRecord}
       >
         <CancelledLines lines={orderInfo} picture={1000} t={t} />

@@ -62,6 +62,8 @@ export interface AppEvents {
   returnAdd: { key1: string | number; key2: string };
   /** An order has changed: the order list loads again when it is next shown. */
   refresh: OrderListPlace & { evaluateSuccessInfo?: string };
+  /** That window has sent a new claim or a change of the record `id`, and the back end has taken it or may have. */
+  claimSent: { id: string | undefined; window: string };
   /** The application for a return or a refund has come into view. */
   afterSalesDetailsBack: undefined;
   /** The Android back key on a screen with photos; an application for a return closes with it. */

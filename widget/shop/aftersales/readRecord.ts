@@ -7,7 +7,7 @@ import { t } from "../../script/texts/fixed/requests";
 /** The one record of a reply, by its id. One that is absent, or lacks what the caller `needs`, is a failed request. */
 export async function readRecord<T>(
   endpoint: Endpoint<"gateway">,
-  id: string,
+  id: string | string[],
   blank: T,
   needs: (record: T) => boolean = () => true,
 ): Promise<T | undefined> {

@@ -2,6 +2,10 @@ export const t = {
   quantity: "Количество:",
   date: "Дата",
   sent: "Заявка отправлена.",
+  outcome_unknown: "Не удалось проверить, дошел ли ваш запрос. Попробуйте еще раз.",
+  /** Before a deadline that lies ahead; the record of an exchange is in English. */
+  valid_until: "Срок действия до",
+  exchange_valid_until: "valid until",
   /** The deposit form counts its comment in this way. */
   deposit_letters: "200字",
 

@@ -1,14 +1,17 @@
 /** Money back for what has not been shipped: a reason, an amount that is given, a comment. */
+
 import { useSignal } from "@preact/signals";
 import type { ComponentChildren } from "preact";
 import type { AfterSalesReason } from "../../../records/aftersales";
-import type { ReplyEnvelope } from "../../../records/envelope";
-import { submitForm } from "../../../script/submitForm";
 import { t as fixed } from "../../../script/texts/fixed/returns";
+import { leaveField } from "../../../ui/fields/leaveField";
 import { TextArea } from "../../../ui/fields/TextArea";
 import type { Reading } from "../../../ui/loading/reading";
+import { keepFocus } from "../keepFocus";
 import { ReasonSelect } from "../ReasonSelect";
+import { submitClaim, type Write } from "../submitClaim";
 import { submitQuestion } from "../submitQuestion";
+import { hasRefund } from "./hasRefund";
 import "./forms.css";
 
 export interface Grounds {
@@ -31,8 +34,10 @@ interface RefundFormProps {
   check?: (reason: AfterSalesReason) => string | undefined;
   /** Where such messages stand. */
   place?: "middle" | "bottom";
-  send: (grounds: Grounds) => Promise<ReplyEnvelope | undefined>;
-  /** Gets the reply's record. The form stays beneath what this opens, and can't be sent again. */
+  /** The line that the back end files it on. */
+  line: { orderId: string; detailId: string };
+  write: (grounds: Grounds) => Write;
+  /** Gets the reply's record, nothing where the answer was lost. The form stays beneath what this opens. */
   done: (filed: unknown) => void;
 }
 
@@ -42,16 +47,26 @@ export function RefundForm(props: RefundFormProps) {
   const comment = useSignal("");
   const sent = useSignal(false);
 
+  function done(filed?: unknown): void {
+    sent.value = true;
+    props.done(filed);
+  }
+
   function submit(): void {
     const chosen = reason.value;
-    submitForm({
-      checks: [() => (chosen ? props.check?.(chosen) : t.select_refund_reason)],
+    // Checked as typed: a field that is left corrects itself.
+    const fault = chosen ? props.check?.(chosen) : t.select_refund_reason;
+    leaveField();
+    submitClaim({
+      checks: [() => fault],
       place,
       ask: submitQuestion(t),
-      send: async () => chosen && props.send({ reason: chosen, comment: comment.value }),
-      done({ resp }) {
-        sent.value = true;
-        props.done(resp[0]);
+      write: () => chosen && props.write({ reason: chosen, comment: comment.value }),
+      done,
+      async catchUp() {
+        const taken = await hasRefund(props.line.orderId, props.line.detailId);
+        if (taken) done();
+        return taken;
       },
     });
   }
@@ -83,7 +98,7 @@ export function RefundForm(props: RefundFormProps) {
       </section>
       {props.children}
       <div class="bar">
-        <button type="button" class="button" disabled={sent.value} onClick={submit}>
+        <button type="button" class="button" disabled={sent.value} onMouseDown={keepFocus} onClick={submit}>
           {sent.value ? fixed.sent : props.submit}
         </button>
       </div>

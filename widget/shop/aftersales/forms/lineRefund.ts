@@ -22,13 +22,9 @@ export const lineRefund = (
 export function showRefund(
   { searchCriteria, pageNum, eachOrderClassName, refundApply_detailId: detailId }: LineRefundParams,
   filed: unknown,
-  t: Record<"only_refund" | "refund_apply_success", string>,
+  texts: { refundType: string; refundStatusInfo: string },
 ): void {
   app.events.send("refresh", { searchCriteria, pageNum, eachOrderClassName });
   const { refundId: id } = filled({ refundId: "" }, filed);
-  app.open("see_refund_win", {
-    ...(id ? { id } : { detailId }),
-    refundType: t.only_refund,
-    refundStatusInfo: t.refund_apply_success,
-  });
+  app.open("see_refund_win", { ...(id ? { id } : { detailId }), ...texts });
 }

@@ -1,3 +1,5 @@
+import { keepFocus } from "../keepFocus";
+
 interface RecordButton {
   text: string;
   act: () => unknown;
@@ -11,7 +13,13 @@ export function RecordButtons({ of }: { of: (RecordButton | false | undefined)[]
   return (
     <div class="card record-buttons">
       {offered.map(({ text, act, main }) => (
-        <button key={text} type="button" class={main ? "button" : "button second"} onClick={act}>
+        <button
+          key={text}
+          type="button"
+          class={main ? "button" : "button second"}
+          onMouseDown={main ? keepFocus : undefined}
+          onClick={act}
+        >
           {text}
         </button>
       ))}

@@ -1,11 +1,12 @@
 /** Carrier and number of the parcel in which the goods go back, for a return and for an exchange. */
+
 import { signal } from "@preact/signals";
 import type { LogisticsUpload } from "../../../records/aftersales";
 import * as api from "../../../script/backend/endpoints";
-import { newDataRequest } from "../../../script/backend/requests";
-import { submitForm } from "../../../script/submitForm";
 import { FloatingInput } from "../../../ui/fields/FloatingInput";
+import { leaveField } from "../../../ui/fields/leaveField";
 import { type Option, Select } from "../../../ui/fields/Select";
+import { type CatchUp, submitClaim } from "../submitClaim";
 import { submitQuestion } from "../submitQuestion";
 
 type TrackingTexts = Record<
@@ -34,11 +35,12 @@ interface TrackingOptions {
   longest?: number;
   t: TrackingTexts;
   done: () => unknown;
+  catchUp: CatchUp;
 }
 
 /** It starts empty also where the record holds a number: what is sent replaces that. */
 export function trackingForm(options: TrackingOptions) {
-  const { id, codeType, carriers, prompt, t, done } = options;
+  const { id, codeType, carriers, prompt, t, done, catchUp } = options;
   const choices: Option[] = carriers.map((text) => ({ value: text, text }));
   if (prompt) choices.unshift({ value: "", text: prompt });
   const chosen = signal(choices[0]?.value ?? "");
@@ -48,13 +50,15 @@ export function trackingForm(options: TrackingOptions) {
   function submit(): void {
     const logisticsCompanies = chosen.value === t.other ? typedCarrier.value : chosen.value;
     const logisticsNumber = number.value;
-    submitForm({
+    leaveField();
+    submitClaim({
+      id,
       checks: [
         () => !logisticsCompanies && t.logistics_company_is_null,
         () => !logisticsNumber && t.express_num_is_null,
       ],
       ask: submitQuestion(t),
-      send() {
+      write() {
         const body: LogisticsUpload = {
           code: id,
           codeType,
@@ -62,9 +66,10 @@ export function trackingForm(options: TrackingOptions) {
           logisticsNumber,
           returnTime: String(Date.now()),
         };
-        return newDataRequest(api.uploadLogisticsInfo, { body, resp: "optional" });
+        return { to: api.uploadLogisticsInfo, body };
       },
       done,
+      catchUp,
     });
   }
 

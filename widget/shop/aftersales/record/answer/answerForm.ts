@@ -1,11 +1,9 @@
 /** The form of an answer: what it holds, how its fields correct each other, and its way to the back end. */
+
 import { computed, signal } from "@preact/signals";
 import type { AfterSalesReason, NegotiationConfirmation, RefundInfo } from "../../../../records/aftersales";
 import { app } from "../../../../script/app";
 import * as api from "../../../../script/backend/endpoints";
-import { newDataRequest } from "../../../../script/backend/requests";
-import { submitForm } from "../../../../script/submitForm";
-import { t as requests } from "../../../../script/texts/fixed/requests";
 import { t as returns } from "../../../../script/texts/ru_RU/see_after_sales_express";
 import { leaveField } from "../../../../ui/fields/leaveField";
 import { reading } from "../../../../ui/loading/reading";
@@ -15,6 +13,7 @@ import { refundedFreight } from "../../claimAmount";
 import type { ClaimKind } from "../../claimKind";
 import { readReasons } from "../../reasons";
 import { readRefundInfo } from "../../refundInfo";
+import { type CatchUp, submitClaim, type Write } from "../../submitClaim";
 import { submitQuestion } from "../../submitQuestion";
 import type { Claim } from "../claim";
 import {
@@ -38,6 +37,7 @@ interface AnswerOptions {
   claim: Claim;
   t: AnswerTexts;
   done: () => unknown;
+  catchUp: CatchUp;
 }
 
 type WayBack = Pick<NegotiationConfirmation, "returnWay" | "refundAddr" | "returnQuantity">;
@@ -52,11 +52,14 @@ export class AnswerForm {
   );
   /** An application that had a photo is not answered without one. */
   private hadPhoto = false;
+  /** The quantity as its field was last left: only another one changes the amount. */
+  private pieces: number;
   /** Of a return: it lists the places that goods go back to. */
   private line: Promise<RefundInfo | undefined> | undefined;
 
   constructor(readonly options: AnswerOptions) {
     const { kind, claim, t } = options;
+    this.pieces = claim.returnQuantity;
     this.answer = signal<Answer>({
       reason: undefined,
       quantity: kind === "return" ? String(claim.returnQuantity) : "",
@@ -86,13 +89,18 @@ export class AnswerForm {
     this.askTheMost();
   }
 
-  leaveQuantity(): void {
+  /** True when the quantity had to be corrected. */
+  leaveQuantity(): boolean {
     const { quantity } = this.answer.value;
     const { returnNum } = this.options.claim;
-    if (Number(quantity) > returnNum) {
+    if (!quantity) return false;
+    const tooMany = Number(quantity) > returnNum;
+    if (tooMany) {
       app.toast(returns.return_num_bigger_than_max);
       this.enter({ quantity: String(returnNum) });
-    } else if (quantity) this.askTheMost();
+    } else if (Number(quantity) !== this.pieces) this.askTheMost();
+    this.pieces = Number(this.answer.value.quantity);
+    return tooMany;
   }
 
   leaveAmount(): void {
@@ -108,19 +116,23 @@ export class AnswerForm {
     this.enter({ compensation: text });
   }
 
+  /** A field corrects itself when it is left. What had to be corrected ends the tap, so that the customer sees it. */
   submit(): void {
-    // A tap on a button does not take the focus everywhere, and a field corrects itself when it is left.
+    const corrected = this.leaveQuantity();
+    const typed = this.answer.value;
     leaveField();
-    const { kind, claim, t, done } = this.options;
-    submitForm({
-      checks: [
-        () => answerFault(kind, claim, this.answer.value, t),
-        () => this.photosMissing() && returns.need_upload_picture_btn,
-      ],
+    const raised = Number(this.answer.value.amount) > Number(twoDecimals(Number(typed.amount)));
+    if (corrected || raised) return;
+    const { kind, id, claim, t, done, catchUp } = this.options;
+    submitClaim({
+      id,
+      checks: [() => answerFault(kind, claim, typed, t), () => this.photosMissing() && returns.need_upload_picture_btn],
       place: "bottom",
       ask: submitQuestion(t),
-      send: () => this.send(),
+      write: () => this.write(),
+      refusalPlace: "bottom",
       done,
+      catchUp,
     });
   }
 
@@ -140,7 +152,7 @@ export class AnswerForm {
     return line && { returnWay: claim.returnWay, refundAddr: returnPlace(claim, line), returnQuantity };
   }
 
-  private async send(): Promise<true | undefined> {
+  private async write(): Promise<Write | undefined> {
     const answer = this.answer.value;
     const said: Omit<NegotiationConfirmation, keyof WayBack> = {
       refundType: this.options.kind === "return" ? "REFUND_RETURN" : "REFUND_SHIPPED",
@@ -153,13 +165,6 @@ export class AnswerForm {
       compensateMoney: compensated(answer) ? answer.compensation : "",
     };
     const wayBack = await this.wayBack();
-    if (!wayBack) return undefined;
-    const reply = await newDataRequest(api.submitInformationConsultation, {
-      body: { ...said, ...wayBack },
-      refused: "return",
-      resp: "optional",
-    });
-    if (reply && !reply.success) app.toast(reply.msg || requests.request_error, { place: "bottom" });
-    return reply?.success || undefined;
+    return wayBack && { to: api.submitInformationConsultation, body: { ...said, ...wayBack } };
   }
 }

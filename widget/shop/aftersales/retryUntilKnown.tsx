@@ -1,0 +1,27 @@
+import { render } from "preact";
+import { t as controls } from "../../script/texts/fixed/controls";
+import { t } from "../../script/texts/fixed/returns";
+import { Empty } from "../../ui/loading/Empty";
+import "./retryUntilKnown.css";
+
+/** While `ask` gets no answer, the offer to ask again hides the page. What was entered there stays. */
+export async function retryUntilKnown<T>(ask: () => Promise<T | undefined>): Promise<T> {
+  const box = document.createElement("div");
+  box.className = "outcome-unknown";
+  box.setAttribute("role", "alert");
+  let answer = await ask();
+  while (answer === undefined) {
+    document.body.append(box);
+    await new Promise<void>((again) =>
+      render(
+        <Empty sign="warning" action={controls.again} onAct={again}>
+          {t.outcome_unknown}
+        </Empty>,
+        box,
+      ),
+    );
+    answer = await ask();
+  }
+  box.remove();
+  return answer;
+}

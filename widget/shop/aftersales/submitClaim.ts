@@ -1,0 +1,57 @@
+/** Sends a claim, a change of one, or a review. A write whose answer is lost may have been taken: the page finds out. */
+import { app } from "../../script/app";
+import type { Endpoint } from "../../script/backend/endpoint";
+import { newDataRequest } from "../../script/backend/requests";
+import { whileCovered } from "../../script/page/loadingCover";
+import { signedIn } from "../../script/session";
+import { submitForm } from "../../script/submitForm";
+import { t } from "../../script/texts/fixed/requests";
+import { retryUntilKnown } from "./retryUntilKnown";
+
+export interface Write {
+  to: Endpoint<"gateway">;
+  path?: string;
+  body?: unknown;
+}
+
+/**
+ * Reads what the write would have changed, and shows a change. Gives whether there was one, or nothing when that could
+ * not be read.
+ */
+export type CatchUp = () => Promise<boolean | undefined>;
+
+interface ClaimSubmission extends Pick<Parameters<typeof submitForm>[0], "checks" | "place" | "ask"> {
+  /** The record that it changes; a new claim has none. */
+  id?: string;
+  /** Nothing sends nothing. */
+  write: () => Write | undefined | Promise<Write | undefined>;
+  refusalPlace?: "bottom";
+  /** Gets the reply's record. */
+  done: (filed: unknown) => unknown;
+  /** In place of `done` when no answer came. */
+  catchUp: CatchUp;
+}
+
+async function send({ write, refusalPlace }: ClaimSubmission) {
+  const written = await write();
+  if (!written) return undefined;
+  const { to, ...request } = written;
+  const reply = await newDataRequest(to, { ...request, refused: "return", resp: "optional", quiet: true });
+  // After a 401 nothing was taken, and the sign-in has opened.
+  if (!reply) return signedIn() ? "lost" : undefined;
+  return reply.success ? reply : void app.toast(reply.msg || t.request_error, { place: refusalPlace });
+}
+
+export function submitClaim(submission: ClaimSubmission): Promise<void> {
+  const { id, done, catchUp } = submission;
+  return submitForm({
+    ...submission,
+    send: () => send(submission),
+    async done(reply) {
+      app.events.send("claimSent", { id, window: app.window });
+      if (reply !== "lost") return done(reply.resp[0]);
+      const changed = await retryUntilKnown(() => whileCovered(catchUp));
+      if (!changed) app.toast(t.request_error);
+    },
+  });
+}
