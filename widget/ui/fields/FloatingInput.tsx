@@ -1,4 +1,5 @@
 import type { ComponentProps } from "preact";
+import { cleanField } from "./cleanField";
 import { Field } from "./Field";
 
 export interface FloatingInputProps {
@@ -38,9 +39,8 @@ export function FloatingInput(props: FloatingInputProps) {
             maxLength={max}
             readOnly={locked}
             onInput={({ currentTarget }) => {
-              const allowed = filter(currentTarget.value);
-              if (allowed !== currentTarget.value) currentTarget.value = allowed;
-              onInput(allowed);
+              cleanField(currentTarget, filter);
+              onInput(currentTarget.value);
             }}
             onBlur={({ currentTarget }) => onLeave?.(currentTarget.value)}
           />

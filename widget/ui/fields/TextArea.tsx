@@ -1,17 +1,9 @@
 import "../../script/page/keyboard";
+import { cleanField } from "./cleanField";
 import "./TextArea.css";
 
 /** Drops pictures and signs that the back end can't keep. */
 export const cleanEmoji = (text: string) => text.replace(/[\u2000-\u3fff\ud000-\udfff|\\]/g, "");
-
-function cleanField(field: HTMLTextAreaElement, clean: (text: string) => string): void {
-  const cleaned = clean(field.value);
-  if (cleaned === field.value) return;
-  // A new value puts the caret at the end.
-  const caret = clean(field.value.slice(0, field.selectionEnd)).length;
-  field.value = cleaned;
-  field.setSelectionRange(caret, caret);
-}
 
 interface TextAreaProps {
   label: string;
