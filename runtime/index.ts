@@ -178,7 +178,7 @@ export interface Runtime<C extends Contracts> {
   ): void;
   close(window?: string): void;
   /** Closes all above a window, or only this one if there is none. `root` also answers to the name of its page. */
-  backTo(window: string, how?: { reload?: true }): void;
+  backTo(window: string): void;
   openFrame(name: string, how?: FrameOptions): void;
   /** Whether a page from outside may stand in a frame; `openFrame` opens no other. */
   mayShow(address: string): boolean;

@@ -140,6 +140,17 @@ test("a launch with another token closes her windows, and not the one that it op
   await expect(listOf(shop).page.locator(empty)).toBeVisible();
 });
 
+test("a list that the host launched doesn't bring its old token back after a cancellation", async ({ shop }) => {
+  const asked = await watchDevice(shop, { unanswered: ["RequestLogin"] });
+  const { cards } = await endedOnSecondPage(shop);
+  await signInAs(shop, anna);
+  await expect(cards).toHaveCount(20);
+  await openOver(shop, "see_cancel_order_win", { detailId: annasLine(6, 0) });
+  await goBack(shop, "see_cancel_order_win");
+  await expect(cards).toHaveCount(10);
+  expect(asked("requestLogin")).toHaveLength(1);
+});
+
 test.describe("the payee's phone in the return of her cash order", () => {
   for (const [before, phone] of [
     [anna, /912.*345.*67.*89/],

@@ -93,10 +93,10 @@ test("going back to a window closes all above it, and only two of them hear of i
   await phone.hears("other disappear", "c appear");
 
   await a.evaluate(() => Object.assign(window, { mark: "old" }));
-  await c.evaluate(() => window.app.backTo("root", { reload: true }));
-  const afresh = await phone.shown("a");
+  await c.evaluate(() => window.app.backTo("root"));
+  const first = await phone.shown("a");
   await phone.hears("c disappear", "a appear");
-  expect(await afresh.evaluate(() => [window.app.params("a"), "mark" in window])).toEqual([{ order: 7 }, false]);
+  expect(await first.evaluate(() => [window.app.params("a"), "mark" in window])).toEqual([{ order: 7 }, true]);
   expect(await phone.windows()).toEqual(["root: a"]);
 });
 

@@ -97,9 +97,9 @@ function windowCalls(works: Works, window: AppWindow, page: Page, heard: Heard) 
       const closing = name === undefined ? window : stack.find(name);
       if (closing && !closing.leaving) stack.close(closing);
     }),
-    backTo: heard((name: string, how?: { reload?: true }) => {
+    backTo: heard((name: string) => {
       const target = stack.find(name) ?? stack.launchedAs(name);
-      if (target) stack.backTo(target, how?.reload);
+      if (target) stack.backTo(target);
       else if (!window.leaving) stack.close(window);
     }),
     openFrame: heard((...[name, how = {}]: Parameters<PageRuntime["openFrame"]>) => {

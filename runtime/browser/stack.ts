@@ -85,9 +85,8 @@ export class Stack implements Surroundings {
     for (const window of this.windows) window.leaving = true;
   }
 
-  backTo(window: AppWindow, reload = false): void {
+  backTo(window: AppWindow): void {
     for (const other of this.windows) if (other.height > window.height) other.leaving = true;
-    if (reload) window.load(window.page, window.pages[0]?.params);
     this.#changed();
   }
 

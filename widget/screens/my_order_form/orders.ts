@@ -93,3 +93,9 @@ app.events.on("refresh", (news) => {
   if (news?.evaluateSuccessInfo) app.toast(news.evaluateSuccessInfo);
   markForReload();
 });
+
+// Only the frame: a window that is loaded again would store the token it was launched with, which may be replaced by now.
+app.events.on("restartOrderList", () => {
+  app.host("RequestLogin");
+  app.reload();
+});

@@ -62,6 +62,8 @@ export interface AppEvents {
   returnAdd: { key1: string | number; key2: string };
   /** An order has changed: the order list loads again when it is next shown. */
   refresh: OrderListPlace & { evaluateSuccessInfo?: string };
+  /** The order list starts afresh at once, without its filter. */
+  restartOrderList: undefined;
   /** That window has sent a new claim or a change of the record `id`, and the back end has taken it or may have. */
   claimSent: { id: string | undefined; window: string };
   /** The application for a return or a refund has come into view. */
