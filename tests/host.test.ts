@@ -1,5 +1,5 @@
 import { chooseCarrier, confirm, ordersOf, scarf } from "./steps/confirmation";
-import { answer } from "./steps/customer";
+import { answer, button, doubleTap } from "./steps/customer";
 import { boris, expect, test } from "./steps/road";
 
 test.describe("an address that can't be followed launches nothing and says why", () => {
@@ -129,4 +129,13 @@ test.describe("the orders tell how a payment ended", () => {
     await shop.screen("order_payment_fail_frm").getByRole("button", { name: "ОПЛАТИТЬ" }).click();
     await expect(shop.screen("order_payment_success_frm").getByText("1290.00 руб.")).toBeVisible();
   });
+});
+
+test("the second touch on a pay button doesn't decline the payment that has just opened", async ({ shop }) => {
+  const { place } = await confirm(shop, [scarf]);
+  await chooseCarrier(shop);
+  const pay = button(shop.page, "Оплатить");
+  await doubleTap(shop, place, () => expect(pay).toBeEnabled());
+  await pay.click();
+  await expect(shop.screen("order_payment_success_frm").getByText("1290.00 руб.")).toBeVisible();
 });

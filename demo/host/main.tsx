@@ -2,6 +2,7 @@
 import { signal } from "@preact/signals";
 import { render } from "preact";
 import type { Device, PackageConfig } from "../../runtime";
+import { dropStrayTaps } from "../../widget/script/doubleTap";
 import { signInAs } from "./account/signIn";
 import { answer } from "./answers";
 import { type Door, readDoor } from "./door/door";
@@ -71,4 +72,5 @@ async function begin(): Promise<void> {
   render(<Host door={door} config={config} />, document.body);
 }
 
+dropStrayTaps();
 begin();

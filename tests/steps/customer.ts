@@ -32,3 +32,11 @@ export async function signInAs(shop: Shop, phone: string): Promise<void> {
   await answer(shop, "Нет");
   await expect(shop.page.locator('iframe[name="login_frm"]')).toHaveCount(0);
 }
+
+/** Two touches on one spot; between them, what the first has brought about has time to show. */
+export async function doubleTap(shop: Shop, control: Locator, between: () => Promise<unknown>): Promise<void> {
+  await control.click();
+  await between();
+  await shop.page.mouse.down({ clickCount: 2 });
+  await shop.page.mouse.up({ clickCount: 2 });
+}

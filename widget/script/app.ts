@@ -5,6 +5,7 @@ import type { HostEvents } from "./contracts/hostAnswers";
 import type { HostRequests } from "./contracts/hostRequests";
 import type { Pages } from "./contracts/pages";
 import type { PrefKeys, SharedKeys, TextKeys } from "./contracts/storage";
+import { dropStrayTaps } from "./doubleTap";
 
 /** The runtime of this page, bound to the names that our screens, the host and the stores agree on. */
 export const app = connect<{
@@ -20,6 +21,8 @@ export const app = connect<{
 /** One rem is 100 of the 750 design pixels, also in a frame that is narrower than its window. */
 document.documentElement.style.fontSize = `${Math.min(app.device.width, 750) / 7.5}px`;
 document.documentElement.style.setProperty("--inset-bottom", `${app.device.bottom}px`);
+
+dropStrayTaps();
 
 // The window decides this for its frames (`customer/followCustomer.ts`); its own header stays in sight.
 app.messages.on("hideContent", (hidden) => {
