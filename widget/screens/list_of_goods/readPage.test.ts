@@ -9,5 +9,10 @@ test("what is missing or marked as wrong is left out, and the rest keeps its pla
     total: 17,
     options: { colours: [{ colorName: "A" }], sizeRows: [], materials: ["Лён"], sexes: [] },
   });
-  expect(page.size).toBeUndefined();
+  expect(page?.size).toBeUndefined();
+});
+
+test("a page without its products has not come, unless there are none to find", () => {
+  expect(readPage([[], null, { productSum: 17 }])).toBeUndefined();
+  expect(readPage([null, null, { productSum: 0 }])).toMatchObject({ items: [], total: 0 });
 });

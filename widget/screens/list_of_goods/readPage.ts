@@ -2,15 +2,15 @@ import { filled } from "../../script/backend/filled";
 import type { ProductsPage } from "../../shop/listing/browsing";
 import { readCards } from "../../shop/products/card";
 
-/** Reads a `ListingPage`. Its parts, and the groups of the first, are told by their places. */
-export function readPage([groups, products, summary]: unknown[]): ProductsPage {
+/** Reads a `ListingPage`. Its parts, and the groups of the first, are told by their places. Nothing where the products are missing. */
+export function readPage([groups, products, summary]: unknown[]): ProductsPage | undefined {
   const group = <T>(place: number, blank: T) =>
     filled({ name: "", item: [blank] }, Array.isArray(groups) ? groups[place] : undefined);
-  const items = readCards(products);
-  const { productSum, pageSize, storeName } = filled({ productSum: items.length, pageSize: 0, storeName: "" }, summary);
+  const { productSum, pageSize, storeName } = filled({ productSum: Number.NaN, pageSize: 0, storeName: "" }, summary);
+  if (!Array.isArray(products) && productSum !== 0) return undefined;
   const sexes = group(5, "");
   return {
-    items,
+    items: readCards(products),
     total: productSum,
     ...(pageSize > 0 && { size: pageSize }),
     storeName,

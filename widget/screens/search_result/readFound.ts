@@ -9,14 +9,16 @@ const marks = (["time_doptimal", "concessional_rate", "new_product", "pickup"] a
   name_zh: t[code],
 }));
 
-/** Reads a `SearchPage` into what a listing shows. */
-export function readFound([groups, products, summary]: unknown[]): ProductsPage {
+/** Reads a `SearchPage` into what a listing shows. Nothing where the products are missing. */
+export function readFound([groups, products, summary]: unknown[]): ProductsPage | undefined {
+  const total = filled({ productSum: Number.NaN }, summary).productSum;
+  if (!Array.isArray(products) && total !== 0) return undefined;
   const texts = (place: number) => filled({ item: [""] }, Array.isArray(groups) ? groups[place] : undefined).item;
   const found = filled([{ productName: "", price: Number.NaN }], products);
   const items = readCards(found.map((product) => ({ ...product, name: product.productName, minPrice: product.price })));
   return {
     items,
-    total: filled({ productSum: items.length }, summary).productSum,
+    total,
     options: {
       colours: texts(0).map((colorName) => ({ colorName, background: "", fontColor: "" })),
       sizeRows: [texts(1).map((size) => ({ sizeCode: size, sizeValue: size }))],

@@ -10,7 +10,7 @@ import type { Browsing } from "./browsing";
 import "./listing.css";
 
 const texts: TileTexts = {
-  concessional_rate: t.Concessional_rate,
+  concessional_rate: own.reduced,
   time_doptimal: t.Time_limit,
   new_product: t.newProduct_2,
   sell_out: t.sell_out_new,
@@ -18,7 +18,12 @@ const texts: TileTexts = {
   Initial_listing_price: t.Initial_listing_price,
 };
 
-const manner: HeartManner = { page: "list_of_goods", afterSignIn: "reload" };
+const manner: HeartManner = {
+  page: "list_of_goods",
+  afterSignIn: "reload",
+  says: (_, { success, msg }) => (success ? "" : msg),
+  ms: 2500,
+};
 
 interface ProductsProps {
   state: Browsing;

@@ -21,6 +21,7 @@ export interface FilterOptions {
 
 export interface ProductsPage {
   items: Card[];
+  /** `NaN` where the back end has left it out. */
   total: number;
   /** The page size that the back end has used, if it tells. */
   size?: number;
@@ -52,7 +53,11 @@ export function browsing(
   const list = pagedList({
     size,
     key: (card: Card) => card.productCode,
-    load: (page) => ask(conditionsOf(filters.value, keyword.value, sorting.value.rank), page),
+    async load(page) {
+      const reply = await ask(conditionsOf(filters.value, keyword.value, sorting.value.rank), page);
+      if (!reply || !Number.isNaN(reply.total)) return reply;
+      return { ...reply, total: page === 1 ? reply.items.length : found.value.total };
+    },
     onPage({ options, total, storeName = "" }, page) {
       const before = found.value.options;
       const sexes = options.sexes.length > 0 ? options.sexes : before.sexes;

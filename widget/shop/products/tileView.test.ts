@@ -45,7 +45,7 @@ test.each<[string, Listed, Partial<TileView>]>([
   [
     "a past offer in the grid",
     { list: "grid", card: card(offer(1, 2)) },
-    { offerEnd: "Until 03月02日", listPrice: "", label: "Offer", labelTone: "sale" },
+    { offerEnd: "Until\u00a002.03", listPrice: "", label: "Offer", labelTone: "sale" },
   ],
   ["an offer in rows", { list: "rows", card: card(offer(1, 7)) }, { listPrice: "Was：1500.00\u00a0руб." }],
   [

@@ -116,7 +116,7 @@ function usual(card: Card, setting: Setting): TileView {
 }
 
 function inListing(card: Card, label: string, setting: Setting): Partial<TileView> {
-  const lastDay = label === limitedOffer && formatDate(card.timeLimitedEnd, "MM月DD日");
+  const lastDay = label === limitedOffer && formatDate(card.timeLimitedEnd, "DD.MM");
   return {
     ...(card.mainPic && { picture: pictureAddress(card.mainPic) }),
     soldOut: card.stock === "N",
@@ -124,7 +124,7 @@ function inListing(card: Card, label: string, setting: Setting): Partial<TileVie
     label: getLabel(label, setting),
     labelTone: reduced.includes(card.label) ? "sale" : "ink",
     price: priceOf(card),
-    offerEnd: lastDay ? `${setting.t.jiezhi} ${lastDay}` : "",
+    offerEnd: lastDay ? `${setting.t.jiezhi}\u00a0${lastDay}` : "",
   };
 }
 

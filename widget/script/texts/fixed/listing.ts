@@ -9,6 +9,7 @@ export const t = {
   more_colours: "и другие цвета",
   favourite: "В Избранном",
   reviews: "Отзывы",
+  reduced: "Sale",
   sold_out: "Нет в наличии",
   offer: "Предложение магазина",
 };
