@@ -1,9 +1,9 @@
 import type { Route } from "@playwright/test";
 import type { ListingQuery } from "../widget/records/listing";
-import { button, goBack, scrollToEnd, signInAs } from "./steps/customer";
+import { button, goBack, scrollToEnd, signInAs, toast } from "./steps/customer";
 import { enterWithPanel, toldHost } from "./steps/host";
 import { sentTo } from "./steps/network";
-import { anna, expect, type Shop, test } from "./steps/road";
+import { anna, boris, expect, type Shop, test } from "./steps/road";
 import { heartOf, tileOf } from "./steps/tiles";
 
 const searches = "pelma-sc-service/search/";
@@ -25,12 +25,16 @@ test("from the home through a whole department: no page twice, none skipped, and
 
   await shop.page.route(`**/${searches}**`, (route) => route.abort(), { times: 1 });
   await scrollToEnd(page);
+  await expect(button(page, "ПОВТОРИТЬ")).toBeVisible();
+  const hollow = { success: true, resp: [null, null, null] };
+  await shop.page.route(`**/${searches}**`, (route) => route.fulfill({ json: hollow }), { times: 1 });
+  await button(page, "ПОВТОРИТЬ").click();
   await button(page, "ПОВТОРИТЬ").click();
   await expect(async () => {
     await scrollToEnd(page);
     expect(await tiles.count()).toBe(total);
   }).toPass();
-  expect(sent.map(({ pageInfo }) => pageInfo.page)).toEqual([1, 2, 2, 3, 4, 5]);
+  expect(sent.map(({ pageInfo }) => pageInfo.page)).toEqual([1, 2, 2, 2, 3, 4, 5]);
 
   const tile = tiles.nth(40);
   await heartOf(tile).click();
@@ -53,7 +57,7 @@ test("from the home through a whole department: no page twice, none skipped, and
     await scrollToEnd(page);
     await expect(shop.page.getByText("Все данные были загружены")).toBeVisible({ timeout: 500 });
   }).toPass();
-  expect(sent).toHaveLength(6);
+  expect(sent).toHaveLength(7);
 });
 
 test("sorts and the keyword start again, and the host hears of each", async ({ shop }) => {
@@ -156,6 +160,25 @@ test("the cart's bundle and the side menu's store open their listings; a heart l
   await expect(heartOf(tileOf(page, "100105"))).toHaveAttribute("aria-pressed", "true");
   await goBack(shop, "list_of_goods_win");
   await expect(heartOf(product.locator(".gallery"))).toHaveAttribute("aria-pressed", "true");
+});
+
+test("from one product of a bundle to the other, and back the same way", async ({ shop }) => {
+  await shop.enter({ open: "list_of_goods_win", user: boris });
+  const { page } = listingOf(shop);
+  const product = shop.screen("commodity_details_frm");
+  await tileOf(page, "100105").click();
+  await button(product.locator(".bundle"), "Больше").click();
+  await tileOf(page, "100106").click();
+  await expect(product.getByRole("heading", { level: 1 })).toContainText(/брюки/i);
+  await goBack(shop, "commodity_details_win");
+  await goBack(shop, "list_of_goods_win");
+  await expect(product.getByRole("heading", { level: 1 })).toContainText(/футболка/i);
+});
+
+test("a heart that is refused says why", async ({ shop }) => {
+  await shop.enter({ open: "search_result_win", keyword: "шарф", user: boris });
+  await heartOf(tileOf(listingOf(shop, "search_result_frm").page, "100102")).click();
+  await toast(shop, "В избранном нет места");
 });
 
 test("search results come six at a time, and their filter asks when it is done", async ({ shop }) => {

@@ -54,7 +54,7 @@ export const RecentlyViewed = ({ list, heading, cards, t }: RecentlyViewedProps)
           listed={{ list, card, chips: keptChips(card.productCode) }}
           t={t}
           heart={<Heart productCode={card.productCode} manner={manner} />}
-          onOpen={() => openProduct(card.productCode, { fromList: "recently viewed" }, { another: true })}
+          onOpen={() => openProduct(card.productCode, { fromList: "recently viewed" })}
         />
       ))}
     </div>

@@ -11,10 +11,10 @@ interface ProductOpening {
   showAddress?: string;
 }
 
-/** `another` keeps a product page that is open already: the customer went from one product to the next. */
-export function openProduct(productCode: string, opening: ProductOpening, how: { another?: true } = {}): void {
-  const name = how.another ? `${Date.now()}_win` : "commodity_details_win";
+/** Each product gets a window of its own name: a product page further down stays on the way back. */
+export function openProduct(productCode: string, opening: ProductOpening): void {
+  const name = `${Date.now()}_win`;
   app.open("commodity_details_win", { key1: productCode, ...opening }, { as: name });
   app.shared.set("CDetailRoot", "NO");
-  if (how.another) app.shared.set("CDetailName", name);
+  app.shared.set("CDetailName", name);
 }

@@ -77,7 +77,7 @@ function Worn({ code, picture, own }: { code: string; picture: string; own: stri
       type="button"
       class="picture"
       aria-label={`${t.Matching_recommendation}, ${code}`}
-      onClick={() => openProduct(code, { fromList: "recently viewed" }, { another: true })}
+      onClick={() => openProduct(code, { fromList: "recently viewed" })}
     >
       {image}
     </button>
