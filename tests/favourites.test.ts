@@ -1,8 +1,8 @@
 import type { Locator } from "@playwright/test";
-import { button, goBack, scrollToEnd, signInAs, toast } from "./steps/customer";
+import { button, doubleTap, goBack, scrollToEnd, signInAs, toast } from "./steps/customer";
 import { dragByFinger } from "./steps/drag";
 import { enterWithPanel, toldHost } from "./steps/host";
-import { sentTo } from "./steps/network";
+import { hold, holdFirst, refusing, sentTo, unheard } from "./steps/network";
 import { anna, boris, expect, gleb, type Shop, test } from "./steps/road";
 import { heartOf, tileOf } from "./steps/tiles";
 
@@ -142,13 +142,62 @@ test("the product's heart asks for a SKU, and acts once after a sign-in", async 
   await expect(pop).toBeVisible();
 });
 
-test("similar products come without the one whose file is lost", async ({ shop }) => {
-  await shop.page.route("**/prodInfo/**/M100102.json", (route) => route.abort());
+test("the second touch of a double tap doesn't reach the tab bar beneath the sheet", async ({ shop }) => {
+  await shop.enter({ open: "collection_win", user: anna });
+  const { page, sheet } = favouritesOf(shop);
+  await button(tileOf(page, "кроссовки"), "В КОРЗИНУ").click();
+  await button(sheet, "25cm").click();
+  await button(sheet, "Белый").click();
+  await doubleTap(shop, button(sheet, "СОХРАНИТЬ"), () =>
+    expect(page.locator("dialog, .loading-cover")).toHaveCount(0),
+  );
+  await toast(shop, "Товар добавлен в корзину");
+  await expect(shop.page.locator(".window")).toHaveCount(1);
+});
+
+test("a removal that is refused says why, and one whose answer is lost shows what became of it", async ({ shop }) => {
+  await shop.enter({ open: "collection_win", user: anna });
+  const { rows, title } = favouritesOf(shop);
+  await shop.page.route("**/favorite/delete/**", refusing("Сейчас нельзя"), { times: 1 });
+  await heartOf(rows.first()).click();
+  await toast(shop, "Сейчас нельзя");
+  await expect(rows).toHaveCount(5);
+
+  await shop.page.route("**/favorite/delete/**", unheard, { times: 1 });
+  await heartOf(rows.first()).click();
+  await expect(title).toHaveText("ИЗБРАННОЕ(4)");
+});
+
+test("a product is left while its heart is on the way: the list beneath follows, and so does the host", async ({
+  shop,
+}) => {
+  const requests = await enterWithPanel(shop, `open=collection_win&user=${anna}`);
+  const { rows, title } = favouritesOf(shop);
+  await rows.first().locator(".picture").click({ force: true });
+  const heart = heartOf(shop.screen("commodity_details_frm").locator(".gallery"));
+  await expect(heart).toHaveAttribute("aria-pressed", "true");
+  const held = holdFirst(shop, "**/favorite/delete/**");
+  await heart.click();
+  const removal = await held;
+  const askedTooEarly = shop.page.waitForResponse("**/isFavorite/**");
+  await goBack(shop, "commodity_details_win");
+  await askedTooEarly;
+  await expect(title).toHaveText("ИЗБРАННОЕ(5)");
+
+  await removal.continue();
+  await expect(title).toHaveText("ИЗБРАННОЕ(4)");
+  await expect.poll(() => toldHost(requests, "insertCollection")).toMatchObject([{ action: "取消", spu: "M100101" }]);
+});
+
+test("similar products wait neither for a file that hangs nor for the favourites", async ({ shop }) => {
+  await hold(shop, "**/prodInfo/**/M100102.json");
+  const favourites = await hold(shop, "**/favorite/list/**");
   await shop.enter({ open: "shopping_cart_win", user: anna });
   await button(shop.screen("shopping_cart_frm"), "ИСКАТЬ ПОХОЖЕЕ").click();
   const page = shop.screen("similar_page_frm");
   await expect(page.getByRole("article")).toHaveCount(18);
   await expect(tileOf(page, "100103")).toContainText("Нет в наличии");
-  await heartOf(tileOf(page, "100101")).click();
+  favourites();
+  await heartOf(tileOf(page, "100101")).and(page.locator("[aria-pressed=true]")).click();
   await toast(shop, "Успешно удалено из Избранного.");
 });

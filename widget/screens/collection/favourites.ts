@@ -52,11 +52,12 @@ function dropRow(productCode: string): void {
 }
 
 export async function removeFavourite(productCode: string): Promise<void> {
-  const reply = await changeFavourite("remove", productCode);
-  if (!reply?.success) return;
+  const reply = await changeFavourite({ productCode, on: false, sku: "", page: "collection" });
+  if (!reply) return;
+  if (!reply.success) return app.toast(reply.msg, { ms: 2500 });
   dropRow(productCode);
   setTimeout(() => app.toast(t.cancel_collect_success, { ms: 2500 }), 500);
-  tellOthers("remove", "collection", productCode);
+  tellOthers(productCode, false);
 }
 
 // The customer comes back from a product page to a list that agrees with its hearts.

@@ -11,7 +11,7 @@ import { askMarks } from "../../shop/favourites/marks";
 import { readCards } from "../../shop/products/card";
 import { openProduct } from "../../shop/products/openProduct";
 import { ProductTile, TileShapes } from "../../shop/products/ProductTile";
-import { productFile } from "../../shop/products/productFiles";
+import { arrivingFiles } from "../../shop/products/productFiles";
 import { Empty } from "../../ui/loading/Empty";
 import { Loaded } from "../../ui/loading/Loaded";
 import { reading } from "../../ui/loading/reading";
@@ -19,15 +19,15 @@ import { reading } from "../../ui/loading/reading";
 const { key1: code, key2: gDept, key3: intenCode, key4: productCode } = app.params("similar_page_win");
 
 const similar = reading(async () => {
-  if (!(await askMarks({}))) return undefined;
+  askMarks({});
   const body = { code, gDept, intenCode, productCode };
   const reply = await newDataRequest(api.similarProduct, { body, overlay: "none", resp: "optional" });
   if (!reply) return undefined;
   // The first is the product itself.
   const cards = readCards(reply.resp.slice(1));
-  const all = await Promise.all(cards.map(async (card) => ({ card, file: await productFile(card.productCode) })));
-  const whole = all.flatMap(({ card, file }) => (file ? { card, file } : []));
-  return whole.length > 0 || cards.length === 0 ? whole : undefined;
+  const codes = cards.map((card) => card.productCode);
+  const { kept, anyCame } = arrivingFiles(codes, (file, place) => ({ card: cards[place] ?? file, file }));
+  return (await anyCame) || cards.length === 0 ? kept : undefined;
 });
 
 const texts = { ...t, sell_out: own.sold_out, jiezhi: t.Deadline };
@@ -44,20 +44,24 @@ const manner: HeartManner = {
 render(
   <main class="goods-page">
     <h2 class="heading tiles-heading">{t.find_similar_goods}</h2>
-    <Loaded from={similar} shape={<TileShapes />} empty={<Empty>{own.nothing_similar}</Empty>}>
-      {(all) => (
-        <div class="tiles">
-          {all.map(({ card, file }) => (
-            <ProductTile
-              key={card.productCode}
-              listed={{ list: "similar", card, file }}
-              t={texts}
-              heart={<Heart productCode={card.productCode} manner={manner} />}
-              onOpen={() => openProduct(card.productCode, { fromList: "similar page" })}
-            />
-          ))}
-        </div>
-      )}
+    <Loaded from={similar} shape={<TileShapes />}>
+      {({ value: all }) =>
+        all.length === 0 ? (
+          <Empty>{own.nothing_similar}</Empty>
+        ) : (
+          <div class="tiles">
+            {all.map(({ card, file }) => (
+              <ProductTile
+                key={card.productCode}
+                listed={{ list: "similar", card, file }}
+                t={texts}
+                heart={<Heart productCode={card.productCode} manner={manner} />}
+                onOpen={() => openProduct(card.productCode, { fromList: "similar page" })}
+              />
+            ))}
+          </div>
+        )
+      }
     </Loaded>
   </main>,
   document.body,

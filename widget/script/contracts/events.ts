@@ -7,6 +7,14 @@ import type { ChosenStore } from "../../records/stores";
 import type { OrderListPlace } from "./pages";
 import type { TokenOwner } from "./storage";
 
+/** `page` is the screen with the heart, as the host knows it. */
+export interface FavouriteChange {
+  productCode: string;
+  on: boolean;
+  sku: string;
+  page: string;
+}
+
 /** Events between screens: name → value. Every open page hears them; `undefined` means that nothing comes along. */
 export interface AppEvents {
   /** A token has come whose owner is not known yet; then the back end's answer to that. */
@@ -18,8 +26,11 @@ export interface AppEvents {
   freshDetail: undefined;
   fromStore: undefined;
   isCollect: { goodCode: string; src: "../image/like.png" | "../image/sc.png" };
-  /** A heart in a list of that window was turned. */
-  favouriteChanged: { productCode: string; on: boolean; window: string };
+  /** A heart was turned; `window` names the one that shows it already. */
+  favouriteChanged: { productCode: string; on: boolean; window?: string };
+  /** A change of the favourites has gone out; and nobody need find out any more what came of it. */
+  favouriteSent: FavouriteChange;
+  favouriteSettled: { productCode: string };
   getInfoFromNewAddress: { newAddress: SavedAddress };
   /** The favourites tell their header how many there are. */
   collectCount: { total: number };
@@ -118,6 +129,8 @@ export interface Messages {
   /** Whether the frame is saving unnoticed; and the window's word that the customer waits for that to leave. */
   silentSave: boolean;
   waitingToLeave: undefined;
+  /** The cart's frame holds its own header, and leaves the way back to its window. */
+  arrowTapped: undefined;
   /** Whether what the frames show may be another customer's. */
   hideContent: boolean;
 }

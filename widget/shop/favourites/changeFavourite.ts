@@ -3,66 +3,87 @@ import type { ReplyEnvelope } from "../../records/envelope";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
-import { requireSignIn } from "../../script/session";
-import { isFavourite, setMark } from "./marks";
-
-type Change = "add" | "remove";
+import type { FavouriteChange } from "../../script/contracts/events";
+import { whileCovered } from "../../script/page/loadingCover";
+import { requireSignIn, signedIn } from "../../script/session";
+import { t } from "../../script/texts/fixed/requests";
+import { isFavourite, readMark, setMark } from "./marks";
+import { findOut, tellHost } from "./unsettled";
 
 /** The screens with hearts, as the host knows them. What was viewed recently goes by the product page's name. */
 type HeartPage = "list_of_goods" | "similar" | "collection" | "cart" | "商品详情页";
 
-const underWay = new Set<string>();
+interface Change extends FavouriteChange {
+  page: HeartPage;
+  /** The SKU that a new favourite is to name. */
+  skuCode?: string;
+  /** The removal names a `Content-Type`, though it has no body. */
+  typedRemoval?: boolean;
+}
 
-/** The back end's reply, be it a refusal; nothing when none came, or while this product waits for an earlier one. */
-export async function changeFavourite(
-  change: Change,
-  productCode: string,
-  { skuCode, typedRemoval = false }: { skuCode?: string; typedRemoval?: boolean } = {},
-): Promise<ReplyEnvelope | undefined> {
-  if (underWay.has(productCode)) return undefined;
-  underWay.add(productCode);
-  const options = { refused: "return", resp: "optional" } as const;
-  const reply = await (change === "add"
+type Outcome = Pick<ReplyEnvelope, "success" | "msg" | "msgCode">;
+
+function send({ productCode, on, skuCode, typedRemoval = false }: Change, quiet = false): Promise<Outcome | undefined> {
+  const options = { overlay: "none", quiet, refused: "return", resp: "optional" } as const;
+  return on
     ? newDataRequest(api.addToCollection, { body: { productCode, skuCode }, ...options })
-    : newDataRequest(api.delOneFromCollection, { path: productCode, typed: typedRemoval, ...options }));
-  underWay.delete(productCode);
-  return reply;
+    : newDataRequest(api.delOneFromCollection, { path: productCode, typed: typedRemoval, ...options });
 }
 
-export function tellHost(change: Change, page: HeartPage, spu: string, sku = ""): void {
-  app.host("insertCollection", { action: change === "add" ? "添加" : "取消", spu, sku, page });
+/** Where the answer is lost, the back end is asked whether the change has arrived all the same. */
+async function outcomeOf(change: Change): Promise<Outcome | undefined> {
+  const reply = await send(change, true);
+  if (reply) return reply.success ? reply : { ...reply, msg: reply.msg || t.request_error };
+  const arrived = signedIn() && (await readMark(change.productCode, { quiet: true })) === change.on;
+  return arrived ? { success: true, msg: "", msgCode: "" } : undefined;
 }
 
-/** A list has changed a favourite: the hearts on the pages beneath it follow, like the host's copy. */
-export function tellOthers(change: Change, page: HeartPage, productCode: string): void {
-  tellHost(change, page, productCode);
-  app.events.send("favouriteChanged", { productCode, on: change === "add", window: app.window });
+/** What came of it, be it a refusal; nothing while that is unknown. The way back stays free meanwhile. */
+export async function changeFavourite(change: Change): Promise<Outcome | undefined> {
+  const { productCode } = change;
+  app.events.send("favouriteSent", change);
+  const outcome = await whileCovered(() => outcomeOf(change));
+  if (outcome?.success) tellHost(change);
+  if (outcome || !signedIn()) app.events.send("favouriteSettled", { productCode });
+  else {
+    app.toast(t.request_error);
+    findOut(productCode);
+  }
+  return outcome;
+}
+
+/** A list has changed a favourite: the hearts on the pages beneath it follow. */
+export function tellOthers(productCode: string, on: boolean): void {
+  app.events.send("favouriteChanged", { productCode, on, window: app.window });
 }
 
 /** What differs between the hearts of lists. */
-export interface HeartManner {
-  page: HeartPage;
-  /** What follows the sign-in that a tap has asked for; the tap itself is forgotten. */
+export interface HeartManner extends Pick<Change, "page" | "typedRemoval"> {
+  /** What follows the sign-in that a visitor's tap has asked for; the tap itself is forgotten. */
   afterSignIn?: "reload";
   /** What the customer reads of a reply; "" is nothing. */
-  says?: (change: Change, reply: ReplyEnvelope) => string;
+  says: (change: "add" | "remove", reply: Outcome) => string;
   /** For how long, where not for a second. */
   ms?: number;
-  /** Its removals name a `Content-Type`, though they have no body. */
-  typedRemoval?: true;
   /** Sends the request and lets nothing follow. */
   mute?: () => boolean;
 }
 
+/** A page that was opened by a customer has her hearts already: a reload would only lose what she has chosen. */
+const openedByVisitor = !signedIn();
+
 export async function toggleFavourite(productCode: string, manner: HeartManner): Promise<void> {
-  if (!requireSignIn(manner.afterSignIn)) return;
-  const change = isFavourite(productCode) ? "remove" : "add";
-  const reply = await changeFavourite(change, productCode, { typedRemoval: manner.typedRemoval });
-  if (!reply || manner.mute?.()) return;
+  if (!requireSignIn(openedByVisitor ? manner.afterSignIn : undefined)) return;
+  const { page, typedRemoval, says, ms = 1000 } = manner;
+  const on = !isFavourite(productCode);
+  const change = { productCode, on, sku: "", page, typedRemoval };
+  if (manner.mute?.()) return void (await whileCovered(() => send(change)));
+  const reply = await changeFavourite(change);
+  if (!reply) return;
   if (reply.success) {
-    setMark(productCode, change === "add");
-    tellOthers(change, manner.page, productCode);
+    setMark(productCode, on);
+    tellOthers(productCode, on);
   }
-  const text = manner.says?.(change, reply);
-  if (text) app.toast(text, { ms: manner.ms ?? 1000 });
+  const text = says(on ? "add" : "remove", reply);
+  if (text) app.toast(text, { ms });
 }

@@ -4,7 +4,7 @@ import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
 import { newDataRequest } from "../../script/backend/requests";
-import { signedIn } from "../../script/session";
+import { firstLoad, signedIn } from "../../script/session";
 
 /** A signal for each product: a heart that changes draws no other. */
 const marks = new Map<string, Signal<boolean>>();
@@ -28,30 +28,42 @@ function learn(productCode: string, on: boolean, askedAt: number): void {
   if ((changedAt.get(productCode) ?? 0) <= askedAt) markOf(productCode).value = on;
 }
 
-/** Asks about one product, for a customer who is signed in. */
-export async function askMark(productCode: string): Promise<void> {
-  if (!signedIn()) return;
-  const askedAt = performance.now();
+/** What the back end says of one product; nothing when it doesn't answer. */
+export async function readMark(productCode: string, { quiet = false } = {}): Promise<boolean | undefined> {
   const reply = await newDataRequest(api.isFavorite, {
     path: productCode,
     headers: { noMustToken: "true" },
     overlay: "none",
     refused: "return",
     resp: "optional",
+    quiet,
   });
-  if (reply) learn(productCode, reply.success, askedAt);
+  return reply?.success;
+}
+
+/** Asks about one product, for a customer who is signed in. */
+export function askMark(productCode: string): void {
+  if (!signedIn()) return;
+  firstLoad(async () => {
+    const askedAt = performance.now();
+    const on = await readMark(productCode);
+    if (on !== undefined) learn(productCode, on, askedAt);
+    return on;
+  });
 }
 
 /** Asks for the list of favourites and marks what is on it; `afresh` also empties the other marks. */
-export async function askMarks(paging: { page?: number; pageSize?: number }, afresh = false) {
-  const askedAt = performance.now();
-  const body = { ...paging, type: "mobile" };
-  const reply = await newDataRequest(api.queryCollectionList, { body, overlay: "none", resp: "optional" });
-  if (!reply) return undefined;
-  const entries = filled([{ summaryInfo: { productCode: "" } }], reply.resp);
-  const codes = new Set(entries.map(({ summaryInfo }) => summaryInfo.productCode));
-  for (const code of [...(afresh ? marks.keys() : []), ...codes]) learn(code, codes.has(code), askedAt);
-  return codes;
+export function askMarks(paging: { page?: number; pageSize?: number }, afresh = false): void {
+  firstLoad(async () => {
+    const askedAt = performance.now();
+    const body = { ...paging, type: "mobile" };
+    const reply = await newDataRequest(api.queryCollectionList, { body, overlay: "none", resp: "optional" });
+    if (!reply) return undefined;
+    const entries = filled([{ summaryInfo: { productCode: "" } }], reply.resp);
+    const codes = new Set(entries.map(({ summaryInfo }) => summaryInfo.productCode));
+    for (const code of [...(afresh ? marks.keys() : []), ...codes]) learn(code, codes.has(code), askedAt);
+    return codes;
+  });
 }
 
 /** The pictures by which the event `isCollect` tells a state. */

@@ -5,7 +5,7 @@ import { app } from "../../../script/app";
 import { requireSignIn } from "../../../script/session";
 import { t as fixed } from "../../../script/texts/fixed/product";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
-import { changeFavourite, tellHost } from "../../../shop/favourites/changeFavourite";
+import { changeFavourite } from "../../../shop/favourites/changeFavourite";
 import { askMark, hearts, setMark } from "../../../shop/favourites/marks";
 import type { SkuOption } from "../../../shop/sku/skuChoice";
 import { productCode, selection, whenShown } from "../product";
@@ -13,6 +13,8 @@ import { reportFavourite } from "../reports";
 
 /** In a big promotion the page asks the back end for nothing that it can do without. */
 export const bigPromotion = (app.shared.get("isBigPromotion") ?? "N") !== "N";
+
+const page = "商品详情页";
 
 export const popOpen = signal(false);
 
@@ -35,12 +37,11 @@ export async function addFavourite(detail: ProductDetail, { colour, size }: SkuO
   if (!colour || !size) return app.toast(colour ? t.Please_choose_size : t.Please_choose_color, { ms: 1500 });
 
   const sku = skuOf(detail, { colour, size })?.productId ?? "";
-  const reply = await changeFavourite("add", productCode, { skuCode: sku });
-  if (!reply?.success) {
-    if (reply?.msgCode === "UR_FAVORITE_01") app.toast(fixed.favourites_full, { ms: 2500 });
-    return;
+  const reply = await changeFavourite({ productCode, on: true, sku, page, skuCode: sku });
+  if (!reply) return;
+  if (!reply.success) {
+    return app.toast(reply.msgCode === "UR_FAVORITE_01" ? fixed.favourites_full : reply.msg, { ms: 2500 });
   }
-  tellHost("add", "商品详情页", productCode, sku);
   reportFavourite(sku, detail.summary);
   if (!bigPromotion) mark(true);
   closePop();
@@ -48,9 +49,9 @@ export async function addFavourite(detail: ProductDetail, { colour, size }: SkuO
 
 export async function removeFavourite(): Promise<void> {
   if (!requireSignIn(removeFavourite)) return;
-  const reply = await changeFavourite("remove", productCode, { typedRemoval: true });
+  const sku = selection.value?.choice.sku.value?.productId ?? "";
+  const reply = await changeFavourite({ productCode, on: false, sku, page, typedRemoval: true });
   if (!reply) return;
   if (!reply.success) return app.toast(reply.msg, { ms: 2500 });
-  tellHost("remove", "商品详情页", productCode, selection.value?.choice.sku.value?.productId);
   mark(false);
 }
