@@ -1,3 +1,4 @@
+import { holdFirst } from "./steps/network";
 import { anna, expect, type Shop, test } from "./steps/road";
 
 const minute = 60_000;
@@ -39,6 +40,19 @@ test("a visitor signs in, waits out the warm-up, and orders the deposit", async 
   const confirmation = shop.screen("order_details_ems_frm");
   await expect(confirmation.getByText("парка").first()).toBeVisible();
   await expect(confirmation.locator(".bar")).toContainText("150.00");
+});
+
+test("nothing can be bought while the terms are on their way; without them the page is an ordinary one", async ({
+  shop,
+}) => {
+  const terms = holdFirst(shop, "**/presale/product/query**/**");
+  await shop.enter({ open: "commodity_details_win", key1: "M100113", user: anna });
+  const page = shop.screen("commodity_details_frm");
+  const add = page.getByRole("contentinfo").getByRole("button", { name: "В КОРЗИНУ" });
+  await page.getByRole("button", { name: "Оливковый" }).click();
+  await expect(add).toHaveCount(0);
+  await (await terms).abort();
+  await expect(add).toBeVisible();
 });
 
 test("announced goods can wait in the cart, and their page opens when the time comes", async ({ shop }) => {

@@ -1,8 +1,8 @@
 import * as api from "../widget/script/backend/endpoints";
 import { t as requestTexts } from "../widget/script/texts/fixed/requests";
-import { goBack } from "./steps/customer";
-import { enterWithPanel } from "./steps/host";
-import { hold, sentTo } from "./steps/network";
+import { goBack, signInAs } from "./steps/customer";
+import { enterWithPanel, tellPages } from "./steps/host";
+import { hold, holdFirst, sentTo, sessionOver, unheard } from "./steps/network";
 import { anna, expect, gleb, type Shop, test } from "./steps/road";
 
 const dress = "M100101";
@@ -256,6 +256,51 @@ test("slow files hold back neither choice nor zoom, and double nothing that is b
   switches();
   await expect(shop.screen("order_details_ems_frm").getByText("Платье").first()).toBeVisible();
   expect(orders).toHaveLength(1);
+});
+
+test("a line on its way keeps the page covered, and the cart beneath shows it though the answer is lost", async ({
+  shop,
+}) => {
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const trainers = shop.screen("shopping_cart_frm").getByRole("listitem").filter({ hasText: "Кроссовки" });
+  const title = shop.screen("shopping_cart_frm").getByRole("heading", { level: 1 });
+  await expect(title).toContainText("(");
+  const pieces = Number((await title.innerText()).replace(/\D/g, ""));
+  const offers = await hold(shop, `**/${api.promotionList.path}**/**`);
+  await trainers.getByRole("button", { name: "Кроссовки" }).first().click();
+  const { page, chip, delivery, add } = productOf(shop);
+  await chip("Белый").click();
+  await chip("25cm").click();
+  await delivery.click();
+  const held = holdFirst(shop, `**/${api.productInsert.path}/**`);
+  await add.click();
+  const line = await held;
+  const offersCame = shop.page.waitForResponse((reply) => reply.url().includes(api.promotionList.path));
+  offers();
+  await (await offersCame).finished();
+  await expect(shop.screen("commodity_details_win").getByRole("button", { name: "Назад" })).toBeDisabled();
+  await expect(page.locator(".loading-cover")).toHaveCount(1);
+
+  await unheard(line);
+  await goBack(shop, "commodity_details_win");
+  await expect(title).toContainText(`(${pieces + 1})`);
+});
+
+test("who signs in again keeps her colour, size, quantity and the region that she picked", async ({ shop }) => {
+  const lines = sentTo(shop, api.productInsert.path);
+  await shop.enter({ open: "commodity_details_win", key1: dress, skuCode: "1001011004", user: anna });
+  const { delivery, more, add, toast } = productOf(shop);
+  await delivery.click();
+  await more.click();
+  await tellPages(shop, "commodity_details_win", "returnAdd", { key1: 6900, key2: "Тверская область" });
+  await shop.page.route(`**/${api.productInsert.path}/**`, sessionOver, { times: 1 });
+  await add.click();
+  await signInAs(shop, anna);
+  // A second tap counts only after a pause.
+  await shop.page.waitForTimeout(1500);
+  await add.click();
+  await expect(toast("Товар добавлен в корзину")).toBeVisible();
+  expect(lines[1]).toMatchObject([{ productId: "1001011004", quantity: "2", address: ["6900", "", ""] }]);
 });
 
 test("fields that replies leave out stop nothing, and a lost read is told", async ({ shop }) => {

@@ -5,6 +5,7 @@ import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
 import { t as fixed } from "../../script/texts/fixed/favourites";
 import { t } from "../../script/texts/ru_RU/collection";
+import { insertCartLines } from "../../shop/cart/insertCartLines";
 import { getCartCount } from "../../shop/menu/menuData";
 import type { Card } from "../../shop/products/card";
 import { skuChoice } from "../../shop/sku/skuChoice";
@@ -35,13 +36,10 @@ export async function openChooser(card: Card): Promise<void> {
 
 /** A reply of either kind closes the chooser; without one the customer can try again. */
 export async function addShopCar(productCode: string, productId: string): Promise<void> {
-  const body = [{ productCode, productId, quantity: 1, distribution: "EXPRESS", distributionId: "" }];
-  const reply = await newDataRequest(api.productInsert, { body, refused: "return", resp: "optional" });
+  const line = { productCode, productId, quantity: 1, distribution: "EXPRESS", distributionId: "" } as const;
+  const reply = await insertCartLines([line]);
   if (!reply) return;
   closeChooser();
   app.toast(reply.success ? fixed.added_to_cart : reply.msg || t.can_not_buy, { ms: 2500, place: "bottom" });
-  if (!reply.success) return;
-  // The cart may lie open beneath, and its count stands on the tab bar.
-  app.events.send("freshCart");
-  getCartCount();
+  if (reply.success) getCartCount();
 }

@@ -31,7 +31,7 @@ export const promotions = signal<string[]>([]);
 export const bundle = signal<BundleInfo>();
 
 /** The page says by itself what did not come, beside the way to ask again. */
-const shownInPlace = { auth: false, overlay: "lift", quiet: true } as const;
+const shownInPlace = { auth: false, overlay: "none", quiet: true } as const;
 
 /** For all that is asked only of a product that the customer sees. */
 export const whenShown = new Promise<ProductDetail>((resolve) => {
@@ -103,7 +103,7 @@ export async function loadProduct(): Promise<void> {
 
 /** The page has no place to say that these are missing, so a failure comes as a toast. */
 export function loadOffers(): void {
-  const options = { path: productCode, refused: "return", resp: "optional", overlay: "lift" } as const;
+  const options = { path: productCode, refused: "return", resp: "optional", overlay: "none" } as const;
   newDataRequest<string>(api.promotionList, { ...options, auth: false }).then((reply) => {
     promotions.value = filled([""], reply?.resp).filter(Boolean);
   });

@@ -11,7 +11,7 @@ export function limitOf(sku: ReadonlySignal<string | undefined>): ReadonlySignal
   const known = signal<Record<string, number>>({});
 
   async function ask(productId: string): Promise<void> {
-    const options = { body: { productId }, auth: false, overlay: "lift", refused: "return" } as const;
+    const options = { body: { productId }, auth: false, overlay: "none", refused: "return" } as const;
     const reply = await newDataRequest<PurchaseLimit>(api.limitProduct, options);
     const answer = reply?.success ? reply.resp?.[0] : undefined;
     if (answer) known.value = { ...known.value, [productId]: answer.check ? Number(answer.limitNum) || 0 : 0 };

@@ -10,19 +10,22 @@ import { freightRegion, type Region, usualRegion } from "./freight";
 
 const region = signal<Region>();
 let search: Promise<Region | undefined> | undefined;
+let pickedByHand = false;
 
 /** Nothing when the address book doesn't come. */
 async function readRegion(): Promise<Region | undefined> {
   if (!signedIn()) return usualRegion;
   const reply = await newDataRequest<ShippingAddress>(api.choiceAddress, {
-    overlay: "lift",
+    overlay: "none",
     refused: "return",
     resp: "optional",
   });
   return reply && (reply.success ? freightRegion(reply.resp ?? []) : usualRegion);
 }
 
+/** From the address book, unless the customer has picked one. */
 export async function findRegion(): Promise<Region | undefined> {
+  if (pickedByHand) return search;
   const begun = readRegion();
   search = begun;
   const found = await begun;
@@ -35,6 +38,7 @@ export async function findRegion(): Promise<Region | undefined> {
 
 /** The customer has picked a region; the picker has stored its name. */
 export function takeRegion(picked: Region): void {
+  pickedByHand = true;
   search = Promise.resolve(picked);
   region.value = picked;
 }
@@ -53,7 +57,7 @@ export function followFreight(freightTemplateId: string, quantity: ReadonlySigna
   async function ask(city: string, pieces: number): Promise<void> {
     const products = [{ freightTemplateId, quantity: pieces }];
     const order = { orderNum: 1, additionalCost: 0, expressCompany: "DEFAULT", city, areaType: 2, products };
-    const options = { body: { orders: [order] }, overlay: "lift", refused: "return" } as const;
+    const options = { body: { orders: [order] }, overlay: "none", refused: "return" } as const;
     const reply = await newest(newDataRequest<{ freightAmount: number }>(api.expressFee, options));
     const amount = reply?.success ? reply.resp?.[0]?.freightAmount : undefined;
     if (amount !== undefined) app.shared.set("localPrice", amount);

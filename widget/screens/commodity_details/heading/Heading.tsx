@@ -7,7 +7,7 @@ import { Ticker } from "../../../ui/Ticker";
 import { Label } from "../content/Label";
 import { entrance } from "../pickup/pickupStore";
 import { PresaleShape, PresaleTerms } from "../presale/PresaleTerms";
-import { answered, presale } from "../presale/presale";
+import { presale, termsAwaited } from "../presale/presale";
 import { promotions, selection } from "../product";
 import { StarBox } from "../reviews/StarBox";
 import { priceOf } from "./price";
@@ -33,7 +33,7 @@ function Prices({ product, gone }: { product: ProductSummary; gone: string | und
   if (gone) return <p class="prices price">{gone}</p>;
   const price = priceOf(product, selection.value?.choice.sku.value);
   if (presale.value) return <PresaleTerms terms={presale.value.terms} />;
-  if (product.presaleServiceSwitch === "Y" && !answered.value) return <PresaleShape />;
+  if (termsAwaited.value) return <PresaleShape />;
   if (!price) return null;
   return (
     <p class="prices">

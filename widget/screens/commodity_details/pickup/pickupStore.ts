@@ -6,7 +6,7 @@ import type { ChosenStore } from "../../../records/stores";
 import { app } from "../../../script/app";
 import * as api from "../../../script/backend/endpoints";
 import { filled } from "../../../script/backend/filled";
-import { newDataRequest } from "../../../script/backend/requests";
+import { latest, newDataRequest } from "../../../script/backend/requests";
 import { belongingsSorted } from "../../../script/customer/pageOwner";
 import { readShelf } from "../replies";
 import { reportFindInStore } from "../reports";
@@ -32,19 +32,21 @@ export const store = signal<ChosenStore & { stockStatus?: string }>(knownBy(stor
 export const shelf = signal<PickupStock>();
 export const shelfMissing = signal(false);
 
-let newest = 0;
+const newest = latest();
 
-export async function askShelf(): Promise<void> {
-  const turn = ++newest;
-  const body = { productCode, siteId: store.value.storeId, type: "PICKUP_DETAIL" };
-  if (!body.siteId) return;
-  shelfMissing.value = false;
+async function shelfOf(siteId: string): Promise<PickupStock | "missing"> {
+  const body = { productCode, siteId, type: "PICKUP_DETAIL" };
   const options = { body, auth: false, overlay: "none", refused: "return", quiet: true } as const;
   const reply = await newDataRequest<PickupStock>(api.queryPickupStockDetail, options);
-  if (turn !== newest) return;
-  const sent = reply?.success ? reply.resp[0] : undefined;
-  if (sent) shelf.value = readShelf(sent);
-  else shelfMissing.value = !shelf.value;
+  return reply?.success && reply.resp[0] ? readShelf(reply.resp[0]) : "missing";
+}
+
+export async function askShelf(): Promise<void> {
+  const siteId = store.value.storeId;
+  shelfMissing.value = false;
+  const answer = await newest(siteId ? shelfOf(siteId) : Promise.resolve(undefined));
+  if (answer === "missing") shelfMissing.value = !shelf.value;
+  else if (answer) shelf.value = answer;
 }
 
 function turnTo(next: typeof store.value): void {

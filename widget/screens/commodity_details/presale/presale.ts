@@ -7,7 +7,7 @@ import { filled } from "../../../script/backend/filled";
 import { latest, newDataRequest } from "../../../script/backend/requests";
 import { onDeadline } from "../../../script/formats";
 import { signedIn } from "../../../script/session";
-import { productCode, selection } from "../product";
+import { productCode, selection, shownProduct } from "../product";
 import { amountsOf, blankTerms, type Phase, phaseAt } from "./terms";
 
 /** Nothing for ordinary goods. */
@@ -15,8 +15,12 @@ export const presale = signal<{ terms: PresaleInfo; phase: Phase }>();
 /** Only customers who are signed in take part. */
 export const anonymous = signal(false);
 
-/** The first answer has come, or will not. */
-export const answered = signal(false);
+/** The newest question has its answer, or will get none. */
+const answered = signal(false);
+/** Nobody can tell yet at what price and on what terms the goods are sold. */
+export const termsAwaited = computed(
+  () => shownProduct.value?.summary.presaleServiceSwitch === "Y" && !presale.value && !answered.value,
+);
 
 export const presaleAmounts = computed(
   () => presale.value && amountsOf(presale.value.terms, selection.value?.choice.sku.value?.productId),
@@ -34,14 +38,19 @@ function enter(phase: Phase, terms: PresaleInfo): void {
 
 const newest = latest();
 
+async function askTerms(): Promise<PresaleInfo | "none"> {
+  const options = { query: { productCode }, overlay: "none", refused: "return", resp: "optional" } as const;
+  const reply = await newDataRequest(signedIn() ? api.yushou : api.yushoui, options);
+  return reply?.success && reply.resp[0] ? filled(blankTerms, reply.resp[0]) : "none";
+}
+
 async function yushou(): Promise<void> {
   anonymous.value = !signedIn();
-  const options = { query: { productCode }, overlay: "lift", refused: "return", resp: "optional" } as const;
-  const reply = await newest(newDataRequest(anonymous.value ? api.yushoui : api.yushou, options));
+  answered.value = false;
+  const terms = await newest(askTerms());
+  if (!terms) return;
+  if (terms !== "none") enter(phaseAt(terms, Date.now()), terms);
   answered.value = true;
-  if (!reply?.success || !reply.resp[0]) return;
-  const terms = filled(blankTerms, reply.resp[0]);
-  enter(phaseAt(terms, Date.now()), terms);
 }
 
 export function followPresale(): void {

@@ -4,7 +4,7 @@ import { Icon } from "../../../shop/menu/icons";
 import type { Selection } from "../choice/selection";
 import { InStores } from "../pickup/InStores";
 import { Deposit, DepositLine, SignInBar, WarmUp } from "../presale/PresaleBars";
-import { anonymous, presale } from "../presale/presale";
+import { anonymous, presale, termsAwaited } from "../presale/presale";
 import { opening, selection } from "../product";
 import { type Bar, barOf } from "./bar";
 import { openLayer, slideType } from "./layer";
@@ -67,6 +67,13 @@ function Actions({ bar }: { bar: Exclude<Bar, "delisted" | "signIn"> }) {
           <Action text={t.Add_to_shopping_cart} off={!chosen?.choice.sku.value} act={addToShopCar} />
         </>
       );
+    case "termsAwaited":
+      return (
+        <>
+          <InStores />
+          <span class="button skeleton" />
+        </>
+      );
     case "timed":
       return <Action text={t.Add_to_shopping_cart} off={!chosen || chosen.soldOut} act={() => openLayer(4)} />;
     case "timedInLayer":
@@ -97,7 +104,14 @@ export function Footer() {
   const sale = shown?.sale ?? "open";
   const phase = presale.value?.phase;
   const soldOut = selection.value?.soldOut ?? false;
-  const bar = barOf({ sale, soldOut, purpose: slideType.value, phase, anonymous: anonymous.value });
+  const bar = barOf({
+    sale,
+    soldOut,
+    purpose: slideType.value,
+    phase,
+    anonymous: anonymous.value,
+    termsAwaited: termsAwaited.value,
+  });
   if (bar === "signIn") return <SignInBar />;
   if (bar === "delisted") return <footer class="bar ended">{t.The_goods_have_been_put_off_shelves}</footer>;
   return (

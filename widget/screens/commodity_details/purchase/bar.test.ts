@@ -1,7 +1,14 @@
 import { expect, test } from "vitest";
 import { type Bar, barOf, type Situation } from "./bar";
 
-const ordinary: Situation = { sale: "open", soldOut: false, purpose: undefined, phase: undefined, anonymous: false };
+const ordinary: Situation = {
+  sale: "open",
+  soldOut: false,
+  purpose: undefined,
+  phase: undefined,
+  anonymous: false,
+  termsAwaited: false,
+};
 
 test.each<[Partial<Situation>, Bar]>([
   [{ anonymous: true }, "normal"],
@@ -12,6 +19,7 @@ test.each<[Partial<Situation>, Bar]>([
   [{ sale: "announced", soldOut: true }, "timed"],
   [{ sale: "announced", purpose: 3 }, "timedInLayer"],
   [{ sale: "announced", purpose: 4 }, "timedAdd"],
+  [{ termsAwaited: true, purpose: 1 }, "termsAwaited"],
   [{ phase: "warmUp", purpose: 3 }, "warmUp"],
   [{ phase: "deposit", purpose: 1 }, "deposit"],
   [{ phase: "deposit", purpose: 3 }, "pay"],

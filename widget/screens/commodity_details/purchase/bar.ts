@@ -11,7 +11,8 @@ export type Bar =
   | "timed"
   | "timedInLayer"
   | "timedAdd"
-  /** A pre-sale: for visitors, before it begins, and the way to its choice. */
+  /** A pre-sale: until its terms are known, for visitors, before it begins, and the way to its choice. */
+  | "termsAwaited"
   | "signIn"
   | "warmUp"
   | "deposit"
@@ -27,11 +28,13 @@ export interface Situation {
   /** Of a pre-sale, and whether its customer has yet to sign in. */
   phase: Phase | undefined;
   anonymous: boolean;
+  termsAwaited: boolean;
 }
 
 /** Which of the bars the customer sees at the bottom edge. */
-export function barOf({ sale, soldOut, purpose, phase, anonymous }: Situation): Bar {
+export function barOf({ sale, soldOut, purpose, phase, anonymous, termsAwaited }: Situation): Bar {
   if (sale === "ended" || sale === "invalid") return "delisted";
+  if (termsAwaited) return "termsAwaited";
   if (phase && anonymous) return "signIn";
   if (phase === "warmUp") return "warmUp";
   if (phase === "deposit") return purpose === 3 ? "pay" : "deposit";

@@ -107,7 +107,7 @@ async function fillCart(selection: Selection): Promise<void> {
   const { sku, quantity } = goods;
   const destination = await destinationOf(goods);
   const scanned = hasPidOrNot(selection.product.productCode);
-  const added = await insertCartLines([
+  const reply = await insertCartLines([
     {
       productCode: selection.product.productCode,
       productId: sku.productId,
@@ -117,7 +117,8 @@ async function fillCart(selection: Selection): Promise<void> {
       ...(scanned && { saleEquipment: "BARSCAN" }),
     },
   ]);
-  if (!added) return;
+  if (!reply) return;
+  if (!reply.success) return tell(reply.msg || requests.request_error);
   closeLayer();
   // Listeners around the module hear of it on both sides of the closing.
   app.events.send("freshCart");

@@ -18,7 +18,7 @@ const own = { refused: "return", resp: "optional" } as const;
 
 async function load(page: number) {
   const body = { page, productCode, pageSize: String(pageSize) };
-  const reply = await newDataRequest(api.consult, { body, auth: false, overlay: "lift", quiet: true, ...own });
+  const reply = await newDataRequest(api.consult, { body, auth: false, overlay: "none", quiet: true, ...own });
   if (!reply?.success) return undefined;
   // Questions have no id, and two customers may ask the same.
   const items = filled([blank], reply.resp).map((question, place) => ({ ...question, place: `${page} ${place}` }));

@@ -14,7 +14,7 @@ import { productCode, shownProduct } from "../product";
 import { reportMoreReviews } from "../reports";
 import { pageSize } from "../tabs/MoreByTap";
 
-const open = { auth: false, overlay: "lift", refused: "return", resp: "optional" } as const;
+const open = { auth: false, overlay: "none", refused: "return", resp: "optional" } as const;
 
 const counted = signal<number>();
 /** The product's own record tells it at once; the review service knows better. */
