@@ -1,6 +1,6 @@
 import type { Locator } from "@playwright/test";
-import { answer } from "./steps/customer";
-import { sentTo } from "./steps/network";
+import { answer, button, signInAs } from "./steps/customer";
+import { hold, lost, sentTo, sessionOver, unheard } from "./steps/network";
 import { anna, boris, expect, type Shop, test } from "./steps/road";
 
 /** The cart as its customer reads it. */
@@ -87,6 +87,71 @@ test("a refused quantity gives way to the one that the cart holds", async ({ sho
   expect(updates.map((update) => Number(update.quantity) - Number(held))).toEqual([1, 2, 3]);
   await shop.page.reload();
   await expect(quantity(dress)).toHaveValue(last);
+});
+
+test("after a write whose answer is lost the cart shows what it holds, or that it doesn't know", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const { page, group, lineIn, total } = cartOf(shop);
+  const inStore = group("Киевский").getByRole("checkbox", { name: "Платье" });
+  const trainers = lineIn(group("Доставка"), "Кроссовки");
+  await inStore.uncheck();
+  await shop.page.route("**/cart/cart/update/**", unheard);
+  const readAgain = shop.page.waitForResponse(/cart\/query/);
+  await more(trainers).click();
+  await readAgain;
+  await settled(total);
+  await expect(quantity(trainers)).toHaveValue("2");
+
+  await shop.page.route("**/cart/cart/delete/**", unheard);
+  await shop.page.route(/cart\/query/, lost, { times: 1 });
+  await button(trainers, "УДАЛИТЬ").click();
+  await answer(shop, "Да, удалить");
+  await button(page, "ПОВТОРИТЬ").click();
+  await expect(inStore).not.toBeChecked();
+  await expect(group("Ходынский").getByRole("checkbox", { name: "Платье" })).toBeChecked();
+  await expect(trainers).toHaveCount(0);
+});
+
+test("the way back waits for quantities that are still to be saved", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const { page, group, lineIn } = cartOf(shop);
+  const updates = sentTo(shop, "/cart/cart/update/");
+  const release = await hold(shop, "**/cart/cart/update/**");
+  await more(lineIn(group("Доставка"), "Кроссовки")).dblclick();
+  await button(page, "Назад").click();
+  release();
+  await expect(shop.home).toBeVisible();
+  expect(updates.map((update) => update.quantity)).toEqual(["2", "3"]);
+});
+
+test("who signs in again finds her quantity, ticks and gift as she left them", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const { page, group, lineIn, total, order } = cartOf(shop);
+  const inStore = group("Киевский").getByRole("checkbox", { name: "Платье" });
+  const trainers = lineIn(group("Доставка"), "Кроссовки");
+  await inStore.uncheck();
+  await settled(total);
+  await shop.page.route("**/cart/cart/update/**", sessionOver, { times: 1 });
+  await more(trainers).click();
+  const saved = shop.page.waitForResponse((reply) => reply.url().includes("cart/update") && reply.ok());
+  await signInAs(shop, anna);
+  await expect(quantity(trainers)).toHaveValue("2");
+  await saved;
+  const sum = await settled(total);
+
+  await page.getByRole("button", { name: "Пожалуйста, выберите цвет и размер" }).click();
+  const sheet = page.getByRole("dialog");
+  await button(sheet, "M").click();
+  await sheet.locator("fieldset").first().getByRole("button").last().click();
+  await button(sheet, "СОХРАНИТЬ").click();
+  await shop.page.route("**/createTempOrders/**", sessionOver, { times: 1 });
+  await order.click();
+  await answer(shop, "ПРОДОЛЖИТЬ");
+  await signInAs(shop, anna);
+  await expect(order).toBeEnabled();
+  await expect(total).toHaveText(sum);
+  await expect(inStore).not.toBeChecked();
+  await expect(page.getByRole("button", { name: /Размер：M$/ })).toBeVisible();
 });
 
 test("a gift is chosen with a colour and a size that go together, and asked for anew after a tick", async ({

@@ -24,7 +24,7 @@ function Header() {
       class={`window-header cart-header ${device.system}`}
       style={{ paddingTop: device.system === "ios" ? `${device.top}px` : 0 }}
     >
-      <button type="button" class="arrow" aria-label={controls.back} onClick={() => app.close()} />
+      <button type="button" class="arrow" aria-label={controls.back} onClick={() => app.messages.send("arrowTapped")} />
       <h1>
         {t.title}
         {count && ` (${count})`}

@@ -2,12 +2,15 @@
 
 import { batch } from "@preact/signals";
 import type { BundleCheckResult, CartLine } from "../../records/cart";
+import type { ReplyEnvelope } from "../../records/envelope";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { inOrder, newDataRequest } from "../../script/backend/requests";
+import { whileCovered } from "../../script/page/loadingCover";
 import { signedIn } from "../../script/session";
 import { mapErrorCode } from "../../script/texts/errorCode";
 import { t } from "../../script/texts/ru_RU/shop_cart";
+import { beforeLeaving, withoutWayBack } from "../../script/withoutWayBack";
 import { isPrepaidOnly } from "../../shop/cart/isPrepaidOnly";
 import { cartCount, getCartCount, siteMsgListMenu } from "../../shop/menu/menuData";
 import {
@@ -26,49 +29,94 @@ import {
 import { groupLines } from "./lines/groupLines";
 import { askUserId, reportOpening } from "./order/checkoutStep";
 import { bundleRequest, lackingPieces, promotionRequest, readPromotions, totalOf } from "./promotions/promotions";
-import { setTicks } from "./ticks/ticks";
+import { setTicks, tapLine } from "./ticks/ticks";
 
 /** Requests that leave the page free to use. */
 const aside = { overlay: "none", refused: "return" } as const;
 
 /** What is written to the cart goes one after the other. */
-export const inTurn = inOrder();
+const queue = inOrder();
 /** Comes when nothing written is on its way any more. */
-export const written = () => inTurn(async () => true);
+export const written = () => queue(async () => true);
 
+type Write = () => Promise<ReplyEnvelope | undefined>;
+
+async function inTurn(write: Write): Promise<ReplyEnvelope | undefined> {
+  let reply: ReplyEnvelope | undefined;
+  await queue(async () => {
+    reply = await write();
+  });
+  return reply;
+}
+
+/** A write during which the customer goes on using the page. */
+export const saveSilently = (write: Write) => beforeLeaving(() => inTurn(write));
+
+/** A write that the customer waits for. If its answer is lost, only the back end knows what the cart holds now. */
+export async function changeCart(write: Write): Promise<ReplyEnvelope | undefined> {
+  const reply = await withoutWayBack(() => inTurn(write));
+  if (!reply && signedIn()) load();
+  return reply;
+}
+
+/** A list holds the ids of lines. */
+type Ticks = "all" | "none" | string[];
+
+/** What is to be ticked once the cart has come; nothing while it is there. */
+let toTick: Ticks | undefined = "all";
 let newestLoad = 0;
-let lastTick: "all" | "none" = "all";
 let opened = false;
 
-/** Reads the cart. As it opens and after a sign-in everything is ticked, later on nothing is; a repeat does the same. */
-export async function load(tick = lastTick): Promise<void> {
+/** Reads the cart. Unless told otherwise it keeps the customer's ticks; as it opens, everything is ticked. */
+export async function load(ticks: Ticks = toTick ?? tickedLines().map(({ cartId }) => cartId)): Promise<void> {
   const turn = ++newestLoad;
-  lastTick = tick;
+  toTick = ticks;
   changeTicks(() => setTicks(cart.peek().groups, false));
+  if (!signedIn()) return showLines(undefined);
   if (!isFilled.peek()) phase.value = "loading";
-  if (tick === "all") askUserId();
-  await written();
-  if (tick === "all") siteMsgListMenu("toast");
-  getCartCount();
   // An empty page shows its own shape meanwhile; lines that may be gone must not be tapped.
-  const overlay = isFilled.peek() ? "cover" : "none";
-  const reply = await newDataRequest<CartLine>(api.cart, { ...aside, overlay, quiet: true, resp: "optional" });
+  const reply = await (isFilled.peek() ? whileCovered(() => askCart(ticks)) : askCart(ticks));
   if (turn !== newestLoad) return;
 
-  const read = reply?.success ? groupLines(reply.resp.filter(Boolean).map(makeItem)) : undefined;
-  batch(() => {
-    cart.value = read ?? groupLines([]);
-    if (read?.lines.length === 0) cartCount.value = "0";
-    if (read) phase.value = "ready";
-    else phase.value = signedIn() ? "failed" : "signedOut";
-  });
+  showLines(reply?.success ? reply.resp : undefined);
   if (reply?.success === false) app.toast(mapErrorCode(reply.msgCode).text, { ms: 2500 });
   if (!isFilled.peek()) return;
 
+  toTick = undefined;
   if (!opened) reportOpening();
   opened = true;
-  if (tick === "all") changeTicks(() => setTicks(cart.peek().groups, true));
+  changeTicks(() => tick(ticks));
   askPrepaid();
+}
+
+async function askCart(ticks: Ticks) {
+  if (ticks === "all") askUserId();
+  await written();
+  if (ticks === "all") siteMsgListMenu("toast");
+  getCartCount();
+  return newDataRequest<CartLine>(api.cart, { ...aside, quiet: true, resp: "optional" });
+}
+
+/** Without lines from the back end, the page says why and shows none of the old ones. */
+function showLines(sent: CartLine[] | undefined): void {
+  batch(() => {
+    cart.value = groupLines((sent ?? []).filter(Boolean).map(makeItem));
+    if (sent && !isFilled.value) cartCount.value = "0";
+    if (sent) phase.value = "ready";
+    else phase.value = signedIn() ? "failed" : "signedOut";
+  });
+}
+
+function tick(ticks: Ticks): void {
+  const { groups, lines } = cart.peek();
+  if (typeof ticks === "string") setTicks(groups, ticks === "all");
+  else for (const line of lines) if (ticks.includes(line.id)) tapLine(groups, line);
+}
+
+/** The same customer is back after her session had ended: only what failed meanwhile is asked for again. */
+export function resume(): void {
+  if (phase.peek() !== "ready") load();
+  else if (price.peek().state === "failed") reprice();
 }
 
 function askPrepaid(): void {

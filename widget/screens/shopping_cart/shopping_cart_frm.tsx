@@ -3,14 +3,13 @@ import "../../styles/window.css";
 import { app } from "../../script/app";
 import { requireSignIn } from "../../script/session";
 import { CartPage } from "./CartPage";
-import { load } from "./cartRequests";
-import { phase } from "./cartState";
+import { load, resume } from "./cartRequests";
 import "./shopping_cart.css";
 
 app.events.on("freshCart", () => app.reload());
-app.events.on("LoginSuccess", () => load("all"));
+app.events.on("LoginSuccess", resume);
 
-if (requireSignIn()) load("all");
-else phase.value = "signedOut";
+requireSignIn();
+load();
 
 render(<CartPage />, document.body);

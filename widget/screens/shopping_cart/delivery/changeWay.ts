@@ -3,18 +3,17 @@ import { app } from "../../../script/app";
 import * as api from "../../../script/backend/endpoints";
 import { latest, newDataRequest } from "../../../script/backend/requests";
 import { choose } from "../../../script/host";
-import { inTurn, load } from "../cartRequests";
+import { changeCart, load } from "../cartRequests";
 import type { CartItem } from "../cartState";
 
 async function updateDelivery({ id: cartId }: CartItem, way: object): Promise<void> {
-  const moved = await inTurn(async () => {
-    const body = { cartId, address: [], ...way };
-    const reply = await newDataRequest(api.updateDelivery, { body, refused: "return", resp: "optional" });
-    // That refusal only says that the line is there already.
-    if (reply?.success === false && reply.msgCode !== "CT_NOT_CHANGE_DISTRIBUTION") app.toast(reply.msg, { ms: 2500 });
-    return reply?.success;
-  });
-  if (moved) await load("none");
+  const body = { cartId, address: [], ...way };
+  const reply = await changeCart(() =>
+    newDataRequest(api.updateDelivery, { body, refused: "return", resp: "optional" }),
+  );
+  if (reply?.success) await load("none");
+  // That refusal only says that the line is there already.
+  else if (reply && reply.msgCode !== "CT_NOT_CHANGE_DISTRIBUTION") app.toast(reply.msg, { ms: 2500 });
 }
 
 export const toCourier = (item: CartItem) =>

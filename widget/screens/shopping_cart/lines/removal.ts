@@ -2,11 +2,13 @@
 
 import type { CartLine } from "../../../records/cart";
 import { app } from "../../../script/app";
+import type { Endpoint } from "../../../script/backend/endpoint";
 import * as api from "../../../script/backend/endpoints";
 import { newDataRequest } from "../../../script/backend/requests";
 import { t as own } from "../../../script/texts/fixed/cart";
+import { t as requests } from "../../../script/texts/fixed/requests";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
-import { inTurn, load } from "../cartRequests";
+import { changeCart, load } from "../cartRequests";
 import { tickedLines } from "../cartState";
 import { reportMoved, reportRemoved } from "../reports";
 
@@ -16,12 +18,14 @@ async function sure(): Promise<boolean> {
   return (await app.confirm(t.is_delete_product, [t.confirm_confirm, t.confirm_cancel], t.tips)) === 0;
 }
 
+async function takeOut(operation: Endpoint<"gateway">, what: { path: string } | { body: object }): Promise<boolean> {
+  const reply = await changeCart(() => newDataRequest(operation, { ...what, refused: "return", resp: "optional" }));
+  if (reply?.success === false) app.toast(reply.msg || requests.request_error, told);
+  return reply?.success === true;
+}
+
 export async function deleteLine(line: CartLine): Promise<void> {
-  if (
-    !(await sure()) ||
-    !(await inTurn(() => newDataRequest(api.deleteAGood, { path: line.cartId, resp: "optional" })))
-  )
-    return;
+  if (!(await sure()) || !(await takeOut(api.deleteAGood, { path: line.cartId }))) return;
   reportRemoved([line]);
   app.toast(own.deleted, told);
   await load("none");
@@ -31,7 +35,7 @@ export async function deleteTicked(): Promise<void> {
   const ticked = tickedLines();
   if (ticked.length === 0) return app.toast(t.selGoodFirst, told);
   const body = { select: ticked.map(({ cartId }) => cartId) };
-  if (!(await sure()) || !(await inTurn(() => newDataRequest(api.deleteGoods, { body, resp: "optional" })))) return;
+  if (!(await sure()) || !(await takeOut(api.deleteGoods, { body }))) return;
   reportRemoved(ticked);
   await load("none");
 }
@@ -46,7 +50,7 @@ export async function moveTicked(): Promise<void> {
   }
   const favos = [...products.values()];
   const body = { favos, select: ticked.map(({ cartId }) => cartId) };
-  if (!(await inTurn(() => newDataRequest(api.multInsert, { body, resp: "optional" })))) return;
+  if (!(await takeOut(api.multInsert, { body }))) return;
   reportMoved(ticked, favos);
   app.toast(t.collect_success, told);
   await load("none");

@@ -1,5 +1,6 @@
 import type { CartLine } from "../../../records/cart";
 import { app } from "../../../script/app";
+import { whileCovered } from "../../../script/page/loadingCover";
 import { t as own } from "../../../script/texts/fixed/cart";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
 import { askShoeNotice, purchaseStop } from "../../../shop/cart/notices";
@@ -13,16 +14,18 @@ import { reportCheckoutStep } from "./checkoutStep";
 const shoesByCourier = ({ distribution, productDetail }: CartLine) =>
   distribution === "EXPRESS" && productDetail.summaryInfo.isShoesFlag === "Y";
 
+const stoppedNow = () => whileCovered(() => purchaseStop("afresh"));
+
 /** Whether anything speaks against an order now; the customer may take long over the notice of the shoes. */
 async function isStopped(): Promise<boolean> {
-  if (await purchaseStop("afresh")) return true;
-  return tickedLines().some(shoesByCourier) && (!(await askShoeNotice()) || (await purchaseStop("afresh")));
+  if (await stoppedNow()) return true;
+  return tickedLines().some(shoesByCourier) && (!(await askShoeNotice()) || (await stoppedNow()));
 }
 
 /** From the ticked lines to the confirmation of their order, with all that may stop the customer on the way. */
 export async function startCheckout(): Promise<void> {
   if (await isStopped()) return;
-  await written();
+  await whileCovered(written);
   // A quantity that was refused meanwhile needs its price first.
   const sum = price.peek();
   if (sum.state !== "known") return;

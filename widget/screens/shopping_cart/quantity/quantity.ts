@@ -4,9 +4,11 @@ import { batch } from "@preact/signals";
 import { app } from "../../../script/app";
 import * as api from "../../../script/backend/endpoints";
 import { newDataRequest } from "../../../script/backend/requests";
+import { firstLoad } from "../../../script/session";
+import { t as requests } from "../../../script/texts/fixed/requests";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
 import { cartCount, getCartCount } from "../../../shop/menu/menuData";
-import { inTurn, reprice } from "../cartRequests";
+import { load, reprice, saveSilently } from "../cartRequests";
 import type { CartItem } from "../cartState";
 import { reportQuantity } from "../reports";
 import { changeQuantity, type QuantityStep } from "./changeQuantity";
@@ -39,20 +41,35 @@ interface Sending {
   recount: boolean;
 }
 
-/** Changes go one after the other; when the last of them is refused, it gives way to what the back end holds. */
-function send(item: CartItem, quantity: number, { reset, recount }: Sending): void {
+/**
+ * Changes go one after the other, and once more after a sign-in that came between. When the last of them is refused, it
+ * gives way to what the back end holds; without an answer, the cart is read again.
+ */
+async function send(item: CartItem, quantity: number, { reset, recount }: Sending): Promise<void> {
   const { cartId, productId, productCode, distribution, distributionId } = item.line;
   // The back end knows the quantity as the text of its field, and a reset as the number.
   const body = { cartId, productId, productCode, distribution, distributionId, quantity: reset ? 1 : String(quantity) };
-  item.unsaved++;
-  inTurn(async () => {
-    const taken = await newDataRequest(api.updateAGood, { body, overlay: "none", resp: "optional" });
+  let answered = false;
+
+  async function save() {
+    const reply = await newDataRequest(api.updateAGood, { body, overlay: "none", refused: "return", resp: "optional" });
+    if (!reply) return undefined;
+    answered = true;
     item.unsaved--;
-    if (!taken) return item.unsaved === 0 && show(item, item.saved);
-    if (recount) getCartCount();
-    else countInTitle(quantity - item.saved);
-    item.saved = quantity;
-  });
+    if (reply.success) {
+      if (recount) getCartCount();
+      else countInTitle(quantity - item.saved);
+      item.saved = quantity;
+    } else {
+      app.toast(reply.msg || requests.request_error);
+      if (item.unsaved === 0) show(item, item.saved);
+    }
+    return reply;
+  }
+
+  item.unsaved++;
+  await firstLoad(() => saveSilently(save));
+  if (!answered) load();
 }
 
 function countInTitle(more: number): void {
