@@ -151,7 +151,7 @@ test("who signs in again finds her quantity, ticks and gift as she left them", a
   await expect(order).toBeEnabled();
   await expect(total).toHaveText(sum);
   await expect(inStore).not.toBeChecked();
-  await expect(page.getByRole("button", { name: /Размер：M$/ })).toBeVisible();
+  await expect(page.getByRole("button", { name: /^Цвет：.*, Размер：M$/ })).toBeVisible();
 });
 
 test("a gift is chosen with a colour and a size that go together, and asked for anew after a tick", async ({

@@ -266,7 +266,7 @@ test("a line on its way keeps the page covered, and the cart beneath shows it th
   const title = shop.screen("shopping_cart_frm").getByRole("heading", { level: 1 });
   await expect(title).toContainText("(");
   const pieces = Number((await title.innerText()).replace(/\D/g, ""));
-  const offers = await hold(shop, `**/${api.promotionList.path}**/**`);
+  const limit = await hold(shop, `**/${api.limitProduct.path}/**`);
   await trainers.getByRole("button", { name: "Кроссовки" }).first().click();
   const { page, chip, delivery, add } = productOf(shop);
   await chip("Белый").click();
@@ -275,10 +275,10 @@ test("a line on its way keeps the page covered, and the cart beneath shows it th
   const held = holdFirst(shop, `**/${api.productInsert.path}/**`);
   await add.click();
   const line = await held;
-  const offersCame = shop.page.waitForResponse((reply) => reply.url().includes(api.promotionList.path));
-  offers();
-  await (await offersCame).finished();
-  await expect(shop.screen("commodity_details_win").getByRole("button", { name: "Назад" })).toBeDisabled();
+  const limitCame = shop.page.waitForResponse((reply) => reply.url().includes(api.limitProduct.path));
+  limit();
+  await (await limitCame).finished();
+  await expect(shop.screen("commodity_details_win").getByRole("button", { name: "Назад" })).toBeHidden();
   await expect(page.locator(".loading-cover")).toHaveCount(1);
 
   await unheard(line);
