@@ -64,16 +64,11 @@ describe("the cover", () => {
     expect(covered()).toBe(false);
   });
 
-  test("goes at once with the answer to a request without one, and the count stays right", async () => {
-    newDataRequest(api.cart);
-    newDataRequest(api.expressFee, { overlay: "lift" });
+  test("stays when a request without one is answered", async () => {
+    newDataRequest(api.productInsert);
+    newDataRequest(api.expressFee, { overlay: "none" });
     await request(1).answer(done);
-    expect(covered()).toBe(false);
-    newDataRequest(api.cart);
-    await request(0).answer(done);
     expect(covered()).toBe(true);
-    await request(2).answer(done);
-    expect(covered()).toBe(false);
   });
 });
 

@@ -16,12 +16,8 @@ import { t } from "../texts/fixed/requests";
 import { readBare, readEnvelope } from "./replyForm";
 import { type Failure, reportFailure } from "./reportFailure";
 
-/**
- * What a request does to the page's loading cover. "cover": covers the page until its answer. "none": leaves the cover
- * alone. "lift": covers nothing, and its answer takes away the cover of other requests, though not that of
- * `whileCovered` or `withoutWayBack`.
- */
-export type Overlay = "cover" | "none" | "lift";
+/** Whether a request covers the page until its answer. "none" leaves alone a cover that is there for another reason. */
+export type Overlay = "cover" | "none";
 
 interface Options extends Completion {
   /** Sent as JSON; a text goes unchanged. */
@@ -85,7 +81,7 @@ export async function newDataRequest(
     else showFailure(url, failure, { token, auth, askSignIn, quiet, full: reply === "full" });
   };
 
-  const answered = cover(overlay);
+  const uncover = overlay === "cover" ? coverPage() : undefined;
   let answer: HttpReply;
   try {
     answer = await app.http({
@@ -101,10 +97,10 @@ export async function newDataRequest(
       seconds: 30,
     });
   } catch (failure) {
-    answered();
     return failed(failure as HttpFailure);
+  } finally {
+    uncover?.();
   }
-  answered();
   // Nor must a late answer for the last customer be stored, or lead on, under the next one.
   if (auth && whoIsSignedIn() !== "same") await sameCustomer();
 
@@ -121,23 +117,6 @@ export async function newDataRequest(
   if (!envelope) return malformed();
   if (!envelope.success && refused === "toast") return void app.toast(envelope.msg || t.request_error);
   return envelope;
-}
-
-/** For each request that covers the page, the function that ends its cover. */
-const covers = new Set<() => void>();
-
-function lift(uncover: () => void): void {
-  covers.delete(uncover);
-  uncover();
-}
-
-/** Does to the cover what a request does as it goes out, and gives what it does at its answer. */
-function cover(overlay: Overlay): () => void {
-  if (overlay === "none") return () => {};
-  if (overlay === "lift") return () => covers.forEach(lift);
-  const uncover = coverPage();
-  covers.add(uncover);
-  return () => lift(uncover);
 }
 
 function showFailure(
