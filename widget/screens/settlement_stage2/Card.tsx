@@ -20,8 +20,8 @@ interface CardProps {
 function amountsOf({ way, part: { price } }: CardRecord) {
   const byCourier = way === "courier";
   return balanceRows(price, t, {
-    goods: { label: t.goods_amount, amount: byCourier ? price.restAccount : price.total },
-    toPay: byCourier ? leftToPay(price) : price.account,
+    goods: { label: byCourier ? t.goods_amount : t.goods_tail, amount: price.restAccount },
+    toPay: leftToPay(price),
     minus: "-",
     everyRow: byCourier && !couponChosen.value,
   });

@@ -1,5 +1,4 @@
 import { useState } from "preact/hooks";
-import { t as own } from "../../../script/texts/fixed/balance";
 import { t } from "../../../script/texts/ru_RU/settlement_stage2";
 import { money } from "../../../shop/checkout/balance/balanceAmounts";
 import { Choice } from "../../../ui/fields/Choice";
@@ -7,24 +6,25 @@ import { CancelOrConfirm, Sheet } from "../../../ui/overlays/Sheet";
 import { chooseSlot, type Slot, times } from "./deliveryTimes";
 import { type DaySlots, slotsAt } from "./slots";
 
-/** When a same-day order is to come, and the way to another time. */
+/** When a same-day order will come, with a link to choose another time. Nothing until the times are known. */
 export function DeliveryTime({ tempId }: { tempId: string }) {
   const [offer, setOffer] = useState<DaySlots>();
   const known = times.value;
-  const slot = known && (known.chosen[tempId] ?? known.first);
+  if (!known) return null;
+  const slot = known.chosen[tempId] ?? known.first;
   return (
     <section class="card-part delivery-time">
       <header>
         <h3 class="heading">{t.arrive_time}</h3>
-        <button type="button" class="link" onClick={() => setOffer(known && slotsAt(new Date(), known.settings))}>
+        <button type="button" class="link" onClick={() => setOffer(slotsAt(new Date(), known.settings))}>
           {t.edit}
         </button>
       </header>
       <p class="slot">
-        <span>{slot ? slot.day + slot.time : own.slot_unknown}</span>
-        <span>{known ? money(known.fee) : own.fee_unknown}</span>
+        <span>{slot.day + slot.time}</span>
+        <span>{money(known.fee)}</span>
       </p>
-      {offer && slot && (
+      {offer && (
         <SlotSheet
           offer={offer}
           shown={slot}

@@ -6,6 +6,7 @@ import { endpointAddress } from "../../../script/backend/address";
 import * as api from "../../../script/backend/endpoints";
 import { filled } from "../../../script/backend/filled";
 import { readEnvelope } from "../../../script/backend/replyForm";
+import { t as common } from "../../../script/texts/fixed/requests";
 import { t } from "../../../script/texts/ru_RU/settlement_stage2";
 import { placing } from "../../../shop/checkout/placing/placeOrder";
 import { slotsAt } from "./slots";
@@ -51,10 +52,9 @@ export async function loadSlots(): Promise<void> {
   times.value = { settings, fee, first: { day, time: slots[0] }, chosen: {} };
 }
 
-function giveUp(failure: unknown): undefined {
+function giveUp(): undefined {
   // Who has placed the balance meanwhile needs no slot, and must not lose the way to the payment.
   if (placing.peek() === "underWay" || placing.peek() === "done") return;
-  const { text } = filled({ text: "" }, failure);
-  app.alert(text ? JSON.stringify(text) : t.unknown_error, t.confirm);
+  app.alert(common.request_error, t.confirm);
   app.close();
 }

@@ -7,6 +7,4 @@ export const t = {
   day: "MM月DD日",
   today: " (今天)",
   tomorrow: " (明天)",
-  slot_unknown: "6月12号（今天）2小时内送达",
-  fee_unknown: "￥10",
 };
