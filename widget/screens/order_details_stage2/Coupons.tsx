@@ -1,3 +1,4 @@
+import { signal } from "@preact/signals";
 import type { TempOrder } from "../../records/checkout";
 import type { Coupon } from "../../records/customer";
 import { app } from "../../script/app";
@@ -6,11 +7,15 @@ import { chooseCoupon, couponName, order as held, stored } from "../../shop/chec
 import { BalanceCoupons } from "../../shop/coupons/BalanceCoupons";
 import { couponMoment, rangeColour } from "../../shop/coupons/CouponToTick";
 import { changeCouponModel } from "../../shop/coupons/couponModel";
-import { part } from "./shownOrder";
+import { spentCoupons } from "../../shop/coupons/spentCoupons";
+import { params, part } from "./shownOrder";
 
 const texts = { ...t, available: t.avilable, select: t.choice, detail: t.details };
 
+const couponChosen = signal(params.couponChosen ?? false);
+
 function tellCheckout(): void {
+  couponChosen.value = true;
   const order = held.peek();
   if (!order) return;
   const { tempId, couponId, price } = order;
@@ -35,9 +40,11 @@ export function Coupons({ order }: { order: TempOrder }) {
   return (
     <BalanceCoupons
       order={order}
+      spent={spentCoupons([order], couponChosen.value)}
       t={texts}
       link={order.coupons.length > 0 ? t.edit : undefined}
       onChoose={(choice) => chooseCoupon(choice, tellCheckout)}
+      onRemove={() => chooseCoupon({ id: "", name: "" }, tellCheckout)}
       onRedeem={() => stored.read()}
       onDetails={openDetails}
     />

@@ -4,6 +4,7 @@ import type { GiftChoice } from "../../records/goods";
 import { amountText } from "../../script/formats";
 import { leftToPay } from "../../shop/checkout/balance/balanceAmounts";
 import { formalOrderInfo } from "../../shop/checkout/placing/formalOrder";
+import { spentCoupon } from "../../shop/coupons/spentCoupons";
 
 export const grandTotal = (orders: readonly TempOrder[]): number => leftToPay(...orders.map(({ price }) => price));
 
@@ -27,7 +28,7 @@ export function balanceOrder(orders: readonly TempOrder[], choices: Choices, now
   const { gifts, giftAddress, couponChosen } = choices;
   const orderInfos = orders.map((order, at) => ({
     ...formalOrderInfo(order, gifts, { buyerMessage: "", buyerMemo: "", markDesc: "" }),
-    couponsId: order.couponId || (couponChosen || order.coupons.length === 0 ? "" : order.optimumCoupon.couponId),
+    couponsId: spentCoupon(order, couponChosen),
     ...(at === 0 && giftAddress && { giftAddress: giftAddressOf(giftAddress) }),
   }));
   return { orderInfos, creationTime: now, totalAccount: amountText(grandTotal(orders)), flashCart: false };

@@ -1,6 +1,6 @@
 /** What the balance checkout knows: the orders as the back end holds them, and what the customer chose that it doesn't. */
 import { computed, signal } from "@preact/signals";
-import type { TempSubOrder } from "../../records/checkout";
+import type { TempOrder, TempSubOrder } from "../../records/checkout";
 import type { GiftChoice } from "../../records/goods";
 import { app } from "../../script/app";
 import { t as own } from "../../script/texts/fixed/checkout";
@@ -45,10 +45,18 @@ export async function readAnew(): Promise<void> {
   if (await stored.read()) showAnew();
 }
 
-/** One coupon serves the whole batch; "" is none. */
-export async function chooseCoupon(id: string): Promise<void> {
-  const tempIds = orders.peek().map(({ tempId }) => tempId);
+async function setCoupon(ofOrders: readonly TempOrder[], id: string): Promise<void> {
+  const tempIds = ofOrders.map(({ tempId }) => tempId);
   if (!(await stored.setCoupons(tempIds, id))) return;
   couponChosen.value = true;
   if (id && !orders.peek().some(({ couponId }) => couponId === id)) app.toast(own.coupon_unfit, { ms: 3500 });
+}
+
+/** A coupon that is chosen here is given to all orders; "" is none. */
+export const chooseCoupon = (id: string) => setCoupon(orders.peek(), id);
+
+/** Takes this coupon from all orders. An order that has another one, from its own page, keeps that. */
+export function removeCoupon(id: string): Promise<void> {
+  const withoutAnother = orders.peek().filter(({ couponId }) => !couponId || couponId === id);
+  return setCoupon(withoutAnother, "");
 }

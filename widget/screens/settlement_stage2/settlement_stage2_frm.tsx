@@ -9,9 +9,10 @@ import { CheckoutPage } from "../../shop/checkout/several/CheckoutPage";
 import { partOf } from "../../shop/checkout/tempOrders/readOrders";
 import { BalanceCoupons } from "../../shop/coupons/BalanceCoupons";
 import { changeCouponModel } from "../../shop/coupons/couponModel";
+import { spentCoupons } from "../../shop/coupons/spentCoupons";
 import { NoReturn, PickUpGuideline } from "./Agreements";
 import { grandTotal } from "./balanceOrder";
-import { batch, chooseCoupon, orders, readAnew, stored } from "./balanceState";
+import { batch, chooseCoupon, couponChosen, orders, readAnew, removeCoupon, stored } from "./balanceState";
 import { hasPickUp } from "./batch";
 import { Card } from "./Card";
 import { DetailAmounts, Details } from "./Details";
@@ -25,10 +26,12 @@ const shippingTexts = { ...t, estimate: t.expect, start_delivery: t.start_delive
 const Coupons = ({ order }: { order: TempOrder }) => (
   <BalanceCoupons
     order={order}
+    spent={spentCoupons(orders.value, couponChosen.value)}
     t={{ ...t, confirm: t.available }}
     link={t.coupon}
     keepsTick
     onChoose={({ id }) => chooseCoupon(id)}
+    onRemove={removeCoupon}
     onRedeem={() => stored.read()}
     onDetails={(coupon) => app.open("coupon_details_win", changeCouponModel({ ...coupon, status: "STATUS_01" }))}
   />
@@ -36,7 +39,7 @@ const Coupons = ({ order }: { order: TempOrder }) => (
 
 function Checkout() {
   const { cards, details, courier, giftBearers, noReturn } = batch.value;
-  // A coupon that is paid with is never out of sight.
+  // The sheet lists the coupons of one order: of one that has a coupon, else of the courier's.
   const withCoupon = [courier, ...orders.value].find((order) => order?.couponId) ?? courier ?? orders.value[0];
   return (
     <CheckoutPage stored={stored} toPay={money(grandTotal(orders.value))} t={t} onLoad={readAnew} onPlace={place}>

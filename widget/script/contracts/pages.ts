@@ -76,6 +76,8 @@ export interface ConfirmationParams {
   tempOrderParam?: TempOrderQueryItem[];
   /** Coupons that the checkout's other orders hold. */
   usedCoupons?: string[];
+  /** Of a balance: the customer has chosen a coupon or none, so the best one on offer is not spent by default. */
+  couponChosen?: boolean;
   addressBook?: ShippingAddress[];
   invoice?: OrderInvoice;
   source?: CheckoutSource;

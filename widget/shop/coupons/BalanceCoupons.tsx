@@ -2,7 +2,6 @@ import { useState } from "preact/hooks";
 import type { TempOrder } from "../../records/checkout";
 import type { Coupon } from "../../records/customer";
 import { CancelOrConfirm, Sheet } from "../../ui/overlays/Sheet";
-import { appliedCoupon } from "./appliedCoupon";
 import type { CouponChoice } from "./CouponChooser";
 import { CouponToTick, type TickTexts } from "./CouponToTick";
 import { PromoCodeForm } from "./PromoCodeForm";
@@ -24,32 +23,42 @@ interface BalanceCouponTexts extends TickTexts, RedeemTexts {
 }
 
 interface BalanceCouponsProps {
+  /** Its coupons are listed in the sheet. */
   order: TempOrder;
+  /** The coupons that the placing will spend. */
+  spent: CouponChoice[];
   t: BalanceCouponTexts;
   /** What the link to the sheet says; without it there is none. */
   link: string | undefined;
   /** A tick that was not confirmed is still there when the sheet opens again. */
   keepsTick?: boolean;
   onChoose: (choice: CouponChoice) => void;
+  onRemove: (couponId: string) => void;
   onRedeem: () => void;
   onDetails: (coupon: Coupon) => void;
 }
 
 const longestCode = 11;
 
-/** The coupon of a pre-sale's balance, and the sheet in which another one is ticked and confirmed. */
-export function BalanceCoupons({ order, t, link, keepsTick, onChoose, onRedeem, onDetails }: BalanceCouponsProps) {
+/** The coupons of a pre-sale's balance, and the sheet in which another one is ticked and confirmed. */
+export function BalanceCoupons(props: BalanceCouponsProps) {
+  const { order, spent, t, link, keepsTick, onChoose, onRemove, onRedeem, onDetails } = props;
   const [open, show] = useState(false);
   const [tick, setTick] = useState<string>();
-  const ticked = tick ?? order.couponId;
-  const applied = appliedCoupon(order);
+  const ticked = tick ?? (order.couponId || spent[0]?.id);
   const listed = order.coupons.filter(({ rangeType }) => usable(rangeType, "EXPRESS"));
   const none = order.coupons.length > 0 && !order.couponId ? t.no_coupons : t.no_coupons_available;
 
-  function choose(id: string) {
+  function confirm() {
     show(false);
     setTick(undefined);
-    if (id !== order.couponId) onChoose({ id, name: listed.find((coupon) => String(coupon.id) === id)?.name ?? "" });
+    if (tick === undefined || (tick === order.couponId && spent.every(({ id }) => id === tick))) return;
+    onChoose({ id: tick, name: listed.find((coupon) => String(coupon.id) === tick)?.name ?? "" });
+  }
+
+  function remove(id: string) {
+    setTick(undefined);
+    onRemove(id);
   }
 
   function cancel() {
@@ -57,7 +66,7 @@ export function BalanceCoupons({ order, t, link, keepsTick, onChoose, onRedeem, 
     if (!keepsTick) setTick(undefined);
   }
 
-  const buttons = <CancelOrConfirm t={t} onCancel={cancel} onConfirm={() => open && choose(ticked)} />;
+  const buttons = <CancelOrConfirm t={t} onCancel={cancel} onConfirm={() => open && confirm()} />;
   return (
     <section class="card coupon-chooser">
       <header class="section-head">
@@ -68,14 +77,15 @@ export function BalanceCoupons({ order, t, link, keepsTick, onChoose, onRedeem, 
           </button>
         )}
       </header>
-      <p class="applied-coupon">
-        <span class={applied ? undefined : "quiet"}>{applied?.name ?? none}</span>
-        {applied && (
-          <button type="button" class="link" onClick={() => choose("")}>
+      {spent.length === 0 && <p class="applied-coupon quiet">{none}</p>}
+      {spent.map(({ id, name }) => (
+        <p key={id} class="applied-coupon">
+          <span>{name}</span>
+          <button type="button" class="link" onClick={() => remove(id)}>
             {t.delete}
           </button>
-        )}
-      </p>
+        </p>
+      ))}
       <Sheet open={open} onClose={cancel} title={t.coupon} foot={buttons}>
         <PromoCodeForm t={t} label={t.input_coupon} max={longestCode} onRedeem={onRedeem} />
         <p class="coupon-count">
