@@ -1,11 +1,12 @@
 import { annasOrder } from "../demo/backend/orders/numbers";
 import type { TempOrder } from "../widget/records/checkout";
 import type { ReplyEnvelope } from "../widget/records/envelope";
+import { t as requests } from "../widget/script/texts/fixed/requests";
 import { formOf } from "./steps/addressForm";
 import { balanceOf, balancePageOf, openBalance } from "./steps/balance";
 import { chooseCarrier, confirmationOf, ordersOf } from "./steps/confirmation";
-import { answer, toast } from "./steps/customer";
-import { holdFirst, refusing, sentTo } from "./steps/network";
+import { answer, goBack, toast } from "./steps/customer";
+import { holdFirst, refusing, sentTo, unheard } from "./steps/network";
 import { anna, expect, type Shop, test } from "./steps/road";
 
 const [parka = "", blanket = "", sameDay = ""] = [23, 24, 25].map(annasOrder);
@@ -231,6 +232,103 @@ test("a ticked address is not lost to the bar's button, nor to the way back whil
   await expect(card("ORDER1")).toContainText("Тверь");
 });
 
+test("when the order's own address is deleted, the bar's button takes the one that is shown as selected", async ({
+  shop,
+}) => {
+  await shop.enter({ user: anna });
+  const { card } = await openBalance(shop, [parka, blanket]);
+  const own = balancePageOf(shop);
+  await card("ORDER1").getByRole("button", { name: "Shipping Address" }).click();
+  await own.page.locator(".address-card", { hasText: "ул Тверская" }).getByRole("button", { name: "DELETE" }).click();
+  await answer(shop, "CONFIRM");
+  await expect(own.choice("Лесная")).toBeChecked();
+  await own.page.locator(".bar").getByRole("button").click();
+  await expect(card("ORDER1")).toContainText("Лесная");
+});
+
+test("an edit of the order's address whose answer is lost reaches the list and the card", async ({ shop }) => {
+  await shop.enter({ user: anna });
+  const { card } = await openBalance(shop, [parka, blanket]);
+  const own = balancePageOf(shop);
+  await card("ORDER1").getByRole("button", { name: "Shipping Address" }).click();
+  await own.page.locator(".address-card", { hasText: "ул Тверская" }).getByRole("button", { name: "EDIT" }).click();
+  await shop.page.route("**/customer/address/update/**", unheard);
+  await formOf(shop, "edit_address").flat.fill("4455");
+  await formOf(shop, "edit_address").save.click();
+  await goBack(shop, "edit_address_win");
+  await expect(own.choice("4455")).toBeChecked();
+  await own.page.locator(".bar").getByRole("button").click();
+  await expect(card("ORDER1")).toContainText("4455");
+});
+
+test("the box names each coupon that will be spent, and takes each away alone", async ({ shop }) => {
+  const placings = sentTo(shop, "/createOrdersRestPayment");
+  await shop.enter({ user: anna });
+  await shop.panel("change", { what: "promotion", id: "8204", to: false });
+  const { page, sheet, card, button, section, place } = await openBalance(shop, [parka, sameDay]);
+  const own = balancePageOf(shop);
+  const entry = (name: string) => section("COUPONS").locator(".applied-coupon", { hasText: name });
+  await button("COUPONS").click();
+  await sheet.getByRole("listitem").filter({ hasText: "на любой" }).getByRole("button", { name: "SELECT" }).click();
+  await button("VALID").click();
+  await card("Direct delivery")
+    .getByRole("button")
+    .first()
+    .click({ position: { x: 20, y: 20 } });
+  await own.button("EDIT").click();
+  await own.page
+    .getByRole("listitem")
+    .filter({ hasText: "Бесплатная" })
+    .getByRole("button", { name: "SELECT" })
+    .click();
+  await own.page.getByRole("dialog").getByRole("button", { name: "CONFIRM" }).click();
+  await own.page.locator(".bar").getByRole("button").click();
+  await expect(entry("Бесплатная")).toBeVisible();
+
+  await entry("на любой").getByRole("button", { name: "DELETE" }).click();
+  await expect(entry("на любой")).toHaveCount(0);
+  await expect(entry("Бесплатная")).toBeVisible();
+  await page.getByRole("checkbox").check();
+  await place.click();
+  await expect.poll(() => placings).toMatchObject([{ orderInfos: [{ couponsId: "" }, { couponsId: "8402" }] }]);
+});
+
+test("the best coupon, which is spent where none was chosen, is named and can be taken away", async ({ shop }) => {
+  const placings = sentTo(shop, "/createOrdersRestPayment");
+  await shop.page.route("**/queryForTempOrders/*", async (route) => {
+    const json: ReplyEnvelope<TempOrder> = await (await route.fetch()).json();
+    const resp = json.resp.map((order) => ({ ...order, optimumCoupon: { couponId: "8401", name: "" } }));
+    await route.fulfill({ json: { ...json, resp } });
+  });
+  await shop.enter({ user: anna });
+  const { page, card, button, section, place } = await openBalance(shop, [sameDay]);
+  const own = balancePageOf(shop);
+  await expect(section("COUPONS")).toContainText("300 руб. на любой заказ");
+  await card("Direct delivery")
+    .getByRole("button")
+    .first()
+    .click({ position: { x: 20, y: 20 } });
+  await expect(own.section("COUPONS")).toContainText("300 руб. на любой заказ");
+  await own.button("CONFIRM").click();
+
+  await button("DELETE").click();
+  await expect(section("COUPONS")).toContainText("Do not use coupon code");
+  await page.getByRole("checkbox").check();
+  await place.click();
+  await expect.poll(() => placings).toMatchObject([{ orderInfos: [{ couponsId: "" }] }]);
+});
+
+test("a same-day card adds up, and names no slot or fee before they are known", async ({ shop }) => {
+  const times = holdFirst(shop, "**/otherSetting/speed/query");
+  await shop.enter({ user: anna });
+  const card = (await openBalance(shop, [sameDay])).card("Direct delivery");
+  await card.getByRole("button", { name: "AMOUNT" }).click();
+  await expect(card.locator("dd")).toHaveText(["руб. 2899.00", "руб. 300.00", "руб. 3199.00"]);
+  await expect(card).not.toContainText(/delivery time|￥/);
+  await (await times).continue();
+  await expect(card).toContainText(/delivery time.*:00руб.\s300.00/);
+});
+
 test("a balance that is collected in a store gets its person on its own page", async ({ shop }) => {
   let named = false;
   await shop.page.route("**/updateTempOrderAddress/*", (route) => {
@@ -273,7 +371,7 @@ test("a balance that is collected in a store gets its person on its own page", a
 });
 
 test("the panel opens a balance, which closes when nobody tells the same-day times", async ({ shop }) => {
-  await shop.page.route("**/otherSetting/speed/query", (route) => route.abort());
+  await shop.page.route("**/otherSetting/speed/query", (route) => route.fulfill({ status: 502, body: "Bad gateway" }));
   await shop.page.setViewportSize({ width: 1400, height: 900 });
   await shop.page.goto(`/?user=${anna}`);
   await shop.page
@@ -282,6 +380,7 @@ test("the panel opens a balance, which closes when nobody tells the same-day tim
     .filter({ hasText: sameDay })
     .getByRole("button")
     .click();
+  await toast(shop, requests.request_error);
   await answer(shop, "CONFIRM");
   await expect(shop.home).toBeVisible();
   await shop.page

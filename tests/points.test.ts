@@ -7,10 +7,12 @@ import {
   dresses,
   heldOrder,
   inKhodynsky,
+  namePerson,
   ordersOf,
+  pickupOf,
   scarf,
 } from "./steps/confirmation";
-import { answer, toast } from "./steps/customer";
+import { answer, goBack, toast } from "./steps/customer";
 import { tellPages, watchDevice } from "./steps/host";
 import { sentTo } from "./steps/network";
 import { anna, boris, expect, gleb, type Shop, test } from "./steps/road";
@@ -117,7 +119,8 @@ test("home and point: cash excludes the point, a refusal changes nothing, Тве
   await changeAddress(shop, /Тверь/);
   expect(written.at(-2)).toMatchObject({ distributionId: "6001", shipType: "SHIP_TO_HOME", contact: {} });
   await chooseCarrier(shop, "Почта");
-  await expect(order.ways).not.toContainText("Boxberry");
+  await expect(order.ways).toContainText("В этом районе нет услуги самовывоза");
+  await expect(order.ways).not.toContainText(/Boxberry|только онлайн-оплата/);
   await order.point.click();
   await order.place.click();
   await toast(shop, "В этом районе нет услуги самовывоза");
@@ -144,6 +147,28 @@ test("one order of a checkout goes to a point, which brings its own carrier", as
     ({ status, shipType }) => status === "UNPAID" && shipType === "SHIP_TO_POINT",
   );
   expect(placed?.address).toMatchObject({ name: "Королёва Вера Сергеевна" });
+});
+
+test("a checkout's point order without its recipient is neither confirmed nor placed", async ({ shop }) => {
+  const placings = sentTo(shop, "/createOrders");
+  await offerPoints(shop, gleb);
+  const checkout = await checkOut(shop, [scarf, { ...dresses, ...inKhodynsky, quantity: 1 }], gleb);
+  await checkout.open(1);
+  await namePerson(shop);
+  await pickupOf(shop).button("ПРОДОЛЖИТЬ").click();
+  await checkout.open(2);
+  const order = confirmationOf(shop);
+  await order.choice("Доставить в пункт выдачи").click();
+  await expect(order.page.getByRole("textbox", { name: "Фамилия" })).toBeVisible();
+  await order.button("ОК").click();
+  await expect(order.page.getByText("Введите фамилию")).toBeVisible();
+  await expect(order.page.getByRole("textbox", { name: "Фамилия" })).toBeFocused();
+
+  await goBack(shop, "order_details_ems_win");
+  await expect(checkout.card(2).locator(".wrong")).toBeVisible();
+  await checkout.place.click();
+  await toast(shop, "Пожалуйста, введите имя получателя и контактный номер.");
+  expect(placings).toEqual([]);
 });
 
 test("an order that came to a point with cash asks how it is to be paid", async ({ shop }) => {

@@ -2,6 +2,7 @@ import {
   checkOut,
   checkoutOf,
   chooseCarrier,
+  chooseCoupon,
   confirmationOf,
   dresses,
   inKhodynsky,
@@ -15,11 +16,6 @@ import { sentTo } from "./steps/network";
 import { anna, expect, test } from "./steps/road";
 
 const twoOrders = [scarf, { ...dresses, ...inKhodynsky, quantity: 1 }];
-
-async function chooseCoupon(page: ReturnType<typeof confirmationOf>, name: string): Promise<void> {
-  await page.section("ПРОМОКОДЫ").locator("[aria-expanded]").click();
-  await page.choice(name).click();
-}
 
 test("a cart for the courier and two stores is placed at once and paid order by order", async ({ shop }) => {
   test.slow();
@@ -89,25 +85,19 @@ test("a cart for the courier and two stores is placed at once and paid order by 
   }
 });
 
-test("a coupon counts once, also one chosen on the way out, and is taken away only if the back end agrees", async ({
-  shop,
-}) => {
+test("a coupon counts once, and is taken away only if the back end agrees", async ({ shop }) => {
   const { card, open, toPay } = await checkOut(shop, twoOrders);
   await expect(toPay).toHaveText("3280.00 руб.");
   await open(1);
   await pickupOf(shop).button("ПРОДОЛЖИТЬ").click();
 
-  // The back end takes the coupon, but the order's page is closed before it hears of that.
   for (const [coupon, sum] of [
     ["200 руб. при самовывозе", "3080.00 руб."],
     ["300 руб. на любой заказ", "2980.00 руб."],
   ] as const) {
     await open(1);
-    const taken = new Promise((resolve) => {
-      shop.page.route("**/updateTempCouponInfo/**", (route) => route.fetch().then(resolve), { times: 1 });
-    });
     await chooseCoupon(pickupOf(shop), coupon);
-    await taken;
+    await expect(pickupOf(shop).button(coupon)).toBeVisible();
     await goBack(shop, "order_details_zt_win");
     await expect(toPay).toHaveText(sum);
   }

@@ -128,6 +128,11 @@ export async function chooseCarrier(shop: Shop, name = "DPD"): Promise<void> {
   await expect(carrier).toBeChecked();
 }
 
+export async function chooseCoupon(page: ReturnType<typeof confirmationOf>, name: string): Promise<void> {
+  await page.section("ПРОМОКОДЫ").locator("[aria-expanded]").click();
+  await page.choice(name).click();
+}
+
 /** Chooses colour and size of the gift that comes with larger orders. */
 export async function chooseGift(shop: Shop): Promise<void> {
   const { page, button } = confirmationOf(shop);

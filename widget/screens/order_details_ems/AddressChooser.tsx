@@ -1,12 +1,15 @@
+import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { AddressList } from "../../shop/addresses/AddressList";
 import { ScrollToControl } from "../../ui/fields/ScrollToControl";
-import { addAddress, confirmTick, deleteAddress, editAddress } from "./addressChoice";
-import { addresses, ticked } from "./homeAddress";
+import { Retry } from "../../ui/loading/Retry";
+import { addAddress, confirmTick, deleteAddress, editAddress, refreshBook } from "./addressChoice";
+import { addresses, book, ticked } from "./homeAddress";
 import { markedGap, places } from "./marks";
 
 /** The open address book. */
 export function AddressChooser() {
+  if (!book.value) return <Retry onAgain={refreshBook}>{controls.not_loaded}</Retry>;
   return (
     <>
       <AddressList

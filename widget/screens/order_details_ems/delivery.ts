@@ -7,6 +7,7 @@ import { batch, computed, signal } from "@preact/signals";
 import type { CarrierOption, PayMethod } from "../../records/checkout";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
+import { whileCovered } from "../../script/page/loadingCover";
 import { isPrepaidOnly } from "../../shop/cart/isPrepaidOnly";
 import { askCarriers } from "../../shop/checkout/carriers/carrierOffer";
 import { offeredCarriers } from "../../shop/checkout/carriers/carriers";
@@ -135,10 +136,12 @@ export function followDestination(): void {
   destination.subscribe((place) => place !== undefined && refreshOffer());
 }
 
-/** After a reading that finds the order's place unchanged, all that depends on it is asked anew as well. */
-async function withNewOffer(read: () => Promise<boolean>): Promise<void> {
+/** Asks for carriers again after a reading or write, unless `followDestination` has just done so for a new place. */
+async function withNewOffer(request: () => Promise<boolean>): Promise<boolean> {
   const before = destination.peek();
-  if ((await read()) && destination.peek() === before) refreshOffer();
+  const through = await request();
+  if (through && destination.peek() === before) refreshOffer();
+  return through;
 }
 
 export const readAnew = () => withNewOffer(() => stored.read());
@@ -173,11 +176,15 @@ export async function chooseCarrier(chosen: CarrierOption): Promise<void> {
 let offerAsked: Promise<void> | undefined;
 let cashCheck: Promise<void> | undefined;
 
-/** A carrier that the order keeps is known only with the new offer; cash, once the goods are known to allow it. */
-export async function deliveryKnown(): Promise<void> {
-  if (!pointMissing.peek() && order.peek()?.orders[0]?.planExpressCompany) await offerAsked;
-  if (payMethod.peek() === "cash") await cashCheck;
-}
+/**
+ * Covers the page until it is known whether the order's carrier still serves it and, for cash, whether its goods may
+ * be paid on delivery.
+ */
+export const deliveryKnown = (): Promise<void> =>
+  whileCovered(async () => {
+    if (!pointMissing.peek() && order.peek()?.orders[0]?.planExpressCompany) await offerAsked;
+    if (payMethod.peek() === "cash") await cashCheck;
+  });
 
 /** One product that must be paid before is enough: cash, chosen or still on its way, then gives way to online. */
 async function checkCash(): Promise<void> {

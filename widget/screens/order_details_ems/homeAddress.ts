@@ -2,8 +2,10 @@
 import { computed, signal } from "@preact/signals";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
+import { whileCovered } from "../../script/page/loadingCover";
 import { addressStore } from "../../shop/addresses/addressStore";
-import { order } from "../../shop/checkout/confirmation/confirmation";
+import { order, stored } from "../../shop/checkout/confirmation/confirmation";
+import { didNotCome, reader } from "../../ui/loading/reading";
 import { originOf } from "./point/updates";
 
 /** The order goes to a pick-up point. */
@@ -39,21 +41,34 @@ export const addresses = computed(() => {
 export const ticked = signal<string | undefined>(undefined);
 export const tickOpen = computed(() => Boolean(ticked.value) && (atPoint.value || ticked.value !== confirmed.value));
 
-/** Reads the book unless it is known; nothing when it did not come. */
+const bookReader = reader();
+
+/** If the reading fails there is no book: the old one may be out of date. */
+async function readBook(): Promise<void> {
+  await bookReader.read(addressStore.load, (found) => {
+    book.value = found;
+  });
+  if (didNotCome(bookReader.progress.peek())) book.value = undefined;
+}
+
+/** Reads the book unless it is known; gives nothing when it could not be read. */
 export async function loadAddresses(): Promise<readonly ShippingAddress[] | undefined> {
-  if (!book.peek()) book.value = await addressStore.load();
+  if (!book.peek()) await readBook();
   return book.peek();
 }
 
-async function readBookAgain(): Promise<void> {
-  book.value = (await addressStore.load()) ?? book.peek();
+export const readBookAgain = (): Promise<void> => whileCovered(readBook);
+
+function takeChange(): void {
+  readBook();
+  if (home.peek()) stored.read();
 }
 
-/** The map of pick-up points leads to a list of addresses of its own, where the book may be changed. */
+/** From the map of pick-up points the customer can reach an address list, and change any address there. */
 export function followBook(): void {
-  app.events.on("addOneNewAddress", readBookAgain);
-  app.events.on("editOneNewAddress", readBookAgain);
-  app.events.on("deleteAddress", readBookAgain);
+  app.events.on("addOneNewAddress", readBook);
+  app.events.on("editOneNewAddress", takeChange);
+  app.events.on("deleteAddress", takeChange);
 }
 
 export function openList(): void {

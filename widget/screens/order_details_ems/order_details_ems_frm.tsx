@@ -1,12 +1,13 @@
 import { render } from "preact";
 import { siteData } from "../../script/backend/siteData";
-import { firstLoad } from "../../script/session";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { loadCarrierNames } from "../../shop/checkout/carriers/carrierNames";
 import { order } from "../../shop/checkout/confirmation/confirmation";
 import { PurchaseConfirmation } from "../../shop/checkout/confirmation/PurchaseConfirmation";
 import { openBigPop } from "../../ui/overlays/notice";
 import { AddressSection } from "./AddressSection";
+import { followAddressForms, retry } from "./addressChoice";
+import { backToCheckout } from "./backToCheckout";
 import { CarrierSection } from "./CarrierSection";
 import { followDestination, readAnew } from "./delivery";
 import { GiftSection } from "./GiftSection";
@@ -25,14 +26,21 @@ async function showNotice(): Promise<void> {
 }
 
 showNotice();
-firstLoad(loadAddresses);
+loadAddresses();
+followAddressForms();
 followDestination();
 offerPoints();
 if (!order.peek()) readAnew();
 loadCarrierNames();
 
 render(
-  <PurchaseConfirmation t={t} gifts={<GiftSection />} onLoad={readAnew} onPlace={place}>
+  <PurchaseConfirmation
+    t={t}
+    gifts={<GiftSection />}
+    done={{ text: t.sure, onTap: backToCheckout }}
+    onLoad={retry}
+    onPlace={place}
+  >
     <PaymentSection />
     {pointsOffered ? <WaySection /> : <AddressSection />}
     <CarrierSection />

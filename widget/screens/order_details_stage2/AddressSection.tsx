@@ -1,18 +1,31 @@
 import { t } from "../../script/texts/ru_RU/order_details_stage2";
 import { AddressList } from "../../shop/addresses/AddressList";
 import { addressWithFlat } from "../../shop/addresses/addressLine";
-import { openNewAddress } from "../../shop/addresses/openForms";
 import { withCode } from "../../shop/checkout/balance/presaleOrder";
 import { Recipient } from "../../shop/checkout/balance/Recipient";
 import { hasAddress } from "../../shop/checkout/several/receiver";
-import { Loaded } from "../../ui/loading/Loaded";
-import { addresses, confirmAddress, deleteAddress, editAddress, listOpen, loaded, tapped, ticked } from "./addressBook";
+import { Missing } from "../../ui/loading/Loaded";
+import {
+  addAddress,
+  addresses,
+  confirmAddress,
+  deleteAddress,
+  editAddress,
+  listOpen,
+  loaded,
+  refreshBook,
+  tapped,
+  ticked,
+} from "./addressBook";
 import { listPhone } from "./addressChoice";
 import { params, part } from "./shownOrder";
 
 const listTexts = { ...t, already_chosen: t.selected, del: t.delete, look_more: t.view_more };
 
 function Book() {
+  const progress = loaded.progress.value;
+  if (progress !== "ready")
+    return <Missing progress={progress} shape={<div class="skeleton line" />} onAgain={refreshBook} />;
   const all = addresses.value;
   return (
     <>
@@ -30,7 +43,7 @@ function Book() {
         }}
         onDelete={deleteAddress}
         onEdit={editAddress}
-        onAdd={openNewAddress}
+        onAdd={addAddress}
       />
       {all.length > 0 && (
         <button type="button" class="button second" onClick={confirmAddress}>
@@ -54,13 +67,7 @@ export function AddressSection() {
   return (
     <section class="card home">
       <h2 class="heading">{t.receive_info}</h2>
-      {listOpen.value ? (
-        <Loaded from={loaded} shape={<div class="skeleton line" />}>
-          {() => <Book />}
-        </Loaded>
-      ) : (
-        <Summary />
-      )}
+      {listOpen.value ? <Book /> : <Summary />}
     </section>
   );
 }

@@ -3,11 +3,12 @@ import { computed, signal } from "@preact/signals";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
 import { oneAtATime } from "../../script/oneAtATime";
+import { whileCovered } from "../../script/page/loadingCover";
 import { t } from "../../script/texts/ru_RU/order_details_stage2";
-import { withoutWayBack } from "../../script/withoutWayBack";
 import { addressStore } from "../../shop/addresses/addressStore";
-import { openAddressEdit } from "../../shop/addresses/openForms";
+import { openAddressEdit, openNewAddress } from "../../shop/addresses/openForms";
 import { order, stored } from "../../shop/checkout/confirmation/confirmation";
+import { afterUnansweredSave } from "../../shop/checkout/confirmation/unansweredSave";
 import { reading } from "../../ui/loading/reading";
 import { addressChoice, addressUpdate } from "./addressChoice";
 import { params, part } from "./shownOrder";
@@ -17,9 +18,12 @@ const book = signal<readonly ShippingAddress[]>([]);
 /** Whether the book has come. */
 export const loaded = reading(async () => {
   const found = await addressStore.load();
-  if (found) book.value = found;
+  // After a failure there is no book: the old one may be out of date.
+  book.value = found ?? [];
   return found && true;
 });
+
+const readBookAgain = () => whileCovered(loaded.read);
 
 /** The book with the order's address first. */
 export const addresses = computed(() => {
@@ -38,7 +42,7 @@ export const confirmAddress = oneAtATime(async () => {
   const address = addresses.peek().find(({ addressId }) => addressId === ticked.peek());
   const tempId = order.peek()?.tempId;
   if (!address || !tempId) return false;
-  const written = await withoutWayBack(() => stored.setWay(addressUpdate(tempId, address)));
+  const written = await stored.setWay(addressUpdate(tempId, address));
   if (written) app.events.send("addressInfo", addressChoice(address));
   // Whatever became of it, the closed list shows where the order goes.
   listOpen.value = false;
@@ -46,19 +50,22 @@ export const confirmAddress = oneAtATime(async () => {
   return written;
 });
 
-/** The customer has ticked an address that the order doesn't go to yet. */
-export const tickIsNew = (): boolean => tapped.peek() !== undefined && tapped.peek() !== part.peek()?.addressId;
+/** The open list shows another address as selected than the order has, be it by a tap or because that was deleted. */
+export const tickIsNew = (): boolean =>
+  listOpen.peek() && addresses.peek().length > 0 && ticked.peek() !== part.peek()?.addressId;
 
 export async function deleteAddress(addressId: string): Promise<void> {
   if ((await app.confirm(t.confirm_deletion, [t.confirm, t.cancel], t.tips)) !== 0) return;
   const wasFirst = addressId === firstId();
-  if (!(await addressStore.remove(addressId))) return;
+  // After a lost answer the address may be gone all the same.
+  if (!(await addressStore.remove(addressId))) return readBookAgain();
   app.toast(t.address_del_success);
   book.value = book.peek().filter((address) => address.addressId !== addressId);
   tapped.value = undefined;
-  if (wasFirst) await loaded.read();
+  if (wasFirst) await readBookAgain();
 }
 
+/** The address whose form was opened last; nothing when that was the form for a new one. */
 let edited: string | undefined;
 
 export function editAddress(addressId: string): void {
@@ -66,19 +73,37 @@ export function editAddress(addressId: string): void {
   openAddressEdit(addressId);
 }
 
+export function addAddress(): void {
+  edited = undefined;
+  openNewAddress();
+}
+
+/** The order holds a copy of its address. When the checkout hears of an edit, it stores the address anew. */
+function tellOfEdit(): void {
+  const [first] = addresses.peek();
+  if (first && first.addressId === edited) app.events.send("addressInfo", addressChoice(first));
+}
+
 async function takeEdited(): Promise<void> {
   const id = edited;
-  const changed = id && (await addressStore.one(id))?.resp[0];
-  if (!changed) return;
-  book.value = book.peek().map((address) => (address.addressId === id ? changed : address));
-  if (id === firstId()) app.events.send("addressInfo", addressChoice(changed));
+  if (!id) return;
+  const changed = (await addressStore.one(id))?.resp[0];
+  if (changed) book.value = book.peek().map((address) => (address.addressId === id ? changed : address));
+  else await readBookAgain();
+  tellOfEdit();
 }
 
 async function takeAdded(addressId: string): Promise<void> {
   const added = (await addressStore.one(addressId))?.resp[0];
-  if (!added) return;
-  book.value = [...book.peek().filter((address) => address.addressId !== added.addressId), added];
+  if (added) book.value = [...book.peek().filter((address) => address.addressId !== added.addressId), added];
+  else await readBookAgain();
   tapped.value = undefined;
+}
+
+/** Reads the whole book again: after a save without an answer, and after a reading that failed. */
+export async function refreshBook(): Promise<void> {
+  await readBookAgain();
+  tellOfEdit();
 }
 
 export function keepAddressBook(): void {
@@ -87,6 +112,7 @@ export function keepAddressBook(): void {
   app.on("appear", () => {
     listOpen.value = true;
   });
+  afterUnansweredSave(refreshBook);
   app.events.on("editOneNewAddress", takeEdited);
   app.events.on("addOneNewAddress", ({ newAddressId }) => takeAdded(newAddressId));
 }

@@ -39,21 +39,17 @@ function parts(held: TempOrder): ConfirmationParts {
   };
 }
 
-async function load(): Promise<void> {
-  if (await stored.read()) showPerson();
-}
-
-/** The bar's button reads like the list's own: who ticks an address and taps it means that address. */
+/** The bar's button has the same label as the list's own, so it stores a ticked address too before it leads back. */
 async function confirm(): Promise<void> {
   if (!tickIsNew() || (await confirmAddress())) await confirmPerson();
 }
 
 keepAddressBook();
-if (order.peek()) showPerson();
-else load();
+showPerson();
+if (!order.peek()) stored.read();
 
 render(
-  <ConfirmationPage t={t} parts={parts} done={{ text: t.confirm, onTap: confirm }} onLoad={load}>
+  <ConfirmationPage t={t} parts={parts} done={{ text: t.confirm, onTap: confirm }} onLoad={stored.read}>
     <Receiver />
   </ConfirmationPage>,
   document.body,

@@ -36,8 +36,8 @@ function Collection() {
   );
 }
 
-if (order.peek()) showPerson();
-else readAnew();
+showPerson();
+if (!order.peek()) readAnew();
 
 render(
   <PurchaseConfirmation

@@ -2,19 +2,17 @@
 import { t } from "../../script/texts/ru_RU/order_details_zt";
 import { reportPurchase } from "../../shop/analytics/reportPurchase";
 import { direct, flashCart, order, stored } from "../../shop/checkout/confirmation/confirmation";
-import { personSaved, showPerson } from "../../shop/checkout/person/collector";
+import { personSaved } from "../../shop/checkout/person/collector";
 import { formalOrder, formalOrderInfo, noInvoice, noNotes } from "../../shop/checkout/placing/formalOrder";
 import { purchase } from "../../shop/checkout/placing/placement";
 import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placing/placeOrder";
 import { usualReactions } from "../../shop/checkout/placing/refusals";
 import { passPayment } from "../../shop/payment/passPayment";
 
-/** Reads the order and shows all of it anew. */
+/** Reads the order. Where this page places it, online payment is then stored with it. */
 export async function readAnew(): Promise<void> {
   const shown = (await stored.read()) && order.peek();
-  if (!shown) return;
-  showPerson();
-  if (direct) stored.payOnline(shown.tempId);
+  if (shown && direct) stored.payOnline(shown.tempId);
 }
 
 const placer: Placer = {

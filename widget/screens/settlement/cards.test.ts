@@ -49,6 +49,10 @@ test.each<[TempOrder[], object | undefined]>([
   [[store("4", {}), courier("2"), courier("3", {}), withGift], { at: "address", tempId: "3" }],
   [[store("4", {}), courier("2"), withGift], { at: "carrier", tempId: "2" }],
   [[store("5"), store("4", { userName: "Орлов Пётр" }), withGift], { at: "person", tempId: "4" }],
+  [
+    [courier("6", { ...home, shipType: "SHIP_TO_POINT", userName: "  ", userPhone: "+7912" })],
+    { at: "person", tempId: "6" },
+  ],
   [[store("5"), withGift], { at: "gift", offer }],
   [[{ ...store("5"), giftActivities: [offer] }, courier("1")], undefined],
 ])("each order is checked for itself: address, carrier, person, gifts (%#)", (orders, gap) => {

@@ -3,7 +3,7 @@ import type { CarrierOption, TempOrder, TempSubOrder } from "../../records/check
 import type { GiftChoice, GiftOffer } from "../../records/goods";
 import { t } from "../../script/texts/ru_RU/settlement";
 import { carrierDates, plannedDates } from "../../shop/checkout/carriers/carriers";
-import { collectorOf, goesToPoint, hasAddress } from "../../shop/checkout/several/receiver";
+import { collectorOf, goesToPoint, hasAddress, lacksPointRecipient } from "../../shop/checkout/several/receiver";
 import { partOf } from "../../shop/checkout/tempOrders/readOrders";
 import { missingGift } from "../../shop/gifts/gifts";
 
@@ -64,7 +64,7 @@ export function firstGap(cards: readonly Card[], gifts: readonly GiftChoice[]): 
   const lacking = [
     ["address", byCourier.find(({ part }) => !hasAddress(part))],
     ["carrier", byCourier.find(({ carrier }) => !carrier)],
-    ["person", cards.find(({ inStore, part }) => inStore && !collectorOf(part))],
+    ["person", cards.find(({ inStore, part }) => (inStore ? !collectorOf(part) : lacksPointRecipient(part)))],
   ] as const;
   for (const [at, card] of lacking) if (card) return { at, tempId: card.order.tempId };
   const offers = byCourier.flatMap(({ order }) => order.giftActivities);

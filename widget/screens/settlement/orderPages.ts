@@ -1,7 +1,7 @@
 /** Each order's own page: what it is opened with, and what it tells of the customer's choices there. */
 import { app } from "../../script/app";
-import { withPerson } from "../../shop/checkout/person/person";
 import { placing } from "../../shop/checkout/placing/placeOrder";
+import { followOrderPages } from "../../shop/checkout/several/followOrderPages";
 import { type Card, couponsBeside } from "./cards";
 import {
   addressBook,
@@ -17,12 +17,10 @@ import {
   stored,
 } from "./checkoutState";
 
-/** The courier's page doesn't say which order it speaks of: it is the one opened last. */
+/** The events of the courier's page name no order: they are about the courier order that was opened last. */
 let courierOrder: string | undefined;
-/** The card whose page lies over this one. */
+/** The card whose page is open over this one. */
 let away: Card | undefined;
-/** The coupon that this page has sent off last. */
-let sentCoupon: string | undefined;
 
 export function openOrder(card: Card): void {
   const { order, part, inStore, number } = card;
@@ -55,6 +53,8 @@ export function openOrder(card: Card): void {
 const hearsCourier = () => courierOrder !== undefined && placing.peek() !== "done";
 
 export function hearOrderPages(): void {
+  followOrderPages(stored);
+
   app.events.on("unSelDelivery", () => courierOrder && setCarrier(courierOrder, undefined));
 
   app.events.on("addressInfo", (told) => {
@@ -74,10 +74,6 @@ export function hearOrderPages(): void {
     if (hearsCourier()) gifts.value = selectedGifts;
   });
 
-  app.events.on("couponSent", ({ couponId }) => {
-    sentCoupon = couponId;
-  });
-
   app.events.on("couponChange", (told) => {
     const tempId = String(told.tempId);
     const couponId = String(told.couponId ?? "");
@@ -88,25 +84,10 @@ export function hearOrderPages(): void {
     });
   });
 
-  app.events.on("pickupInfo", ({ orderId, pname, uPhone }) => {
-    stored.amend(String(orderId), (order) => withPerson(order, pname, uPhone));
-  });
-
+  // An order's page sends no event for a write whose answer was lost, so the orders are read on every return.
   app.on("appear", () => {
-    if (away) comeBack(away);
+    if (away) refreshOrders();
+    if (away && !away.inStore) loadAddresses();
     away = undefined;
   });
-}
-
-/** A choice may still have been on its way when the customer left the order's page. */
-function comeBack({ order: { tempId }, inStore }: Card): void {
-  const sent = sentCoupon;
-  sentCoupon = undefined;
-  stored.amend(tempId, (order) => {
-    // Asked for with the coupon known here, the order would get that one back.
-    if (sent !== undefined && sent !== order.couponId) stored.keepCoupon(tempId, undefined);
-    return order;
-  });
-  refreshOrders();
-  if (!inStore) loadAddresses();
 }

@@ -1,8 +1,8 @@
 /** Each order's own page: what it is opened with, and what it tells of the customer's choices there. */
 import type { OrderInvoice } from "../../records/checkout";
 import { app } from "../../script/app";
-import { withPerson } from "../../shop/checkout/person/person";
 import { placing } from "../../shop/checkout/placing/placeOrder";
+import { followOrderPages } from "../../shop/checkout/several/followOrderPages";
 import { partOf } from "../../shop/checkout/tempOrders/readOrders";
 import { heldCoupon } from "./balanceOrder";
 import { couponChosen, orders, readAnew, showAnew, stored } from "./balanceState";
@@ -30,6 +30,7 @@ export function openOrder({ order, part, way }: Card, isPressExpInfo = false): v
     usedCoupons: others.map(heldCoupon).filter(Boolean),
     tempOrderParam: stored.queryOf(tempId),
     source: 4,
+    couponChosen: couponChosen.peek(),
     ...own,
   });
 }
@@ -38,6 +39,8 @@ export function openOrder({ order, part, way }: Card, isPressExpInfo = false): v
 const hearsCourier = () => courierOrder !== undefined && placing.peek() !== "done";
 
 export function hearOrderPages(): void {
+  followOrderPages(stored);
+
   app.events.on("addressInfo", async (told) => {
     const distributionId = told && "key5" in told && told.key5;
     if (!courierOrder || !hearsCourier() || !distributionId) return;
@@ -50,12 +53,6 @@ export function hearOrderPages(): void {
     if (hearsCourier()) invoice = told.invoice;
   });
 
-  // Asked for with the coupon known here, the order would get that one back should its page close before it tells more.
-  app.events.on("couponSent", ({ tempId }) => {
-    stored.keepCoupon(tempId, undefined);
-    couponChosen.value = true;
-  });
-
   app.events.on("couponStage2Change", (told) => {
     const tempId = String(told.tempId);
     const couponId = String(told.couponId ?? "");
@@ -66,11 +63,7 @@ export function hearOrderPages(): void {
     stored.setCoupons([tempId], couponId);
   });
 
-  app.events.on("pickupInfo", ({ orderId, pname, uPhone }) => {
-    stored.amend(String(orderId), (order) => withPerson(order, pname, uPhone));
-  });
-
-  // A choice may still have been on its way when the customer left the order's page.
+  // An order's page sends no event for a write whose answer was lost, so the orders are read on every return.
   app.on("appear", () => {
     if (away) stored.read();
     away = false;

@@ -51,8 +51,8 @@ export interface AppEvents {
     | { key1: string; key2: string; key3: string; key4: string; key5: string; key6: ShippingAddress }
     | undefined;
   unSelDelivery: undefined;
-  /** An order's page has sent this coupon off, and may be closed before it can tell what came of it. */
-  couponSent: { tempId: string; couponId: string };
+  /** An order's page could not store a coupon for certain: only the back end knows which one the order has. */
+  couponUnknown: { tempId: string };
   couponChange: { tempId: string; couponId: string; couponName: string; activityPrice: TempOrderPrice };
   /** The same of a balance; the price is that of the one pre-sale order that the page shows. */
   couponStage2Change: AppEvents["couponChange"];

@@ -8,8 +8,8 @@ import { Choice } from "../../../ui/fields/Choice";
 import { Retry } from "../../../ui/loading/Retry";
 import { AddressChooser } from "../AddressChooser";
 import { atPoint, book, confirmed, home, openBook, pointChosen, ticked } from "../homeAddress";
-import { markedGap, places } from "../marks";
-import { nearest, searchNearest } from "./nearestPoint";
+import { places } from "../marks";
+import { searchNearest } from "./nearestPoint";
 import { chooseHome, choosePoint, openMap, pointOff, saveRecipient, shownPoint } from "./pointChoice";
 import { recipientFields } from "./recipient";
 import "./point.css";
@@ -34,7 +34,8 @@ const labels = { address: t.siteAddress, hours: t.siteHours, distance: t.siteDis
 
 function PointSummary() {
   const point = shownPoint.value;
-  if (pointOff.value || point === "none") return <p class="wrong">{t.noPickSite}</p>;
+  if (pointOff.value) return <p class="wrong">{t.noPickSite}</p>;
+  if (point === "none") return <p class="wrong">{t.msg_10}</p>;
   if (point === "failed") return <Retry onAgain={searchNearest}>{controls.not_loaded}</Retry>;
   if (point === "searching") {
     return (
@@ -88,7 +89,6 @@ export function WaySection() {
           </Choice>
           <div class="way">
             <PointSummary />
-            {markedGap.value?.at === "point" && nearest.value === "none" && <p class="wrong">{t.msg_10}</p>}
             <button type="button" class="link" disabled={pointOff.value} onClick={openMap}>
               {t.siteEdit}
             </button>

@@ -2,6 +2,7 @@
 import { computed, signal } from "@preact/signals";
 import type { PickPoint } from "../../../records/addresses";
 import * as api from "../../../script/backend/endpoints";
+import { latest } from "../../../script/backend/requests";
 import { addressWithFlat, asSent } from "../../../shop/addresses/addressLine";
 import { order } from "../../../shop/checkout/confirmation/confirmation";
 import type { Degrees } from "../../../shop/location/position";
@@ -23,16 +24,20 @@ async function homePosition(): Promise<Degrees | undefined> {
   return found === "unknown" ? { latitude: "", longitude: "" } : found;
 }
 
-let newest = 0;
-
-/** The point found for another address is no offer any more, whatever comes of this search. */
-export async function searchNearest(): Promise<void> {
-  const turn = ++newest;
-  nearest.value = "searching";
+async function findNearest(): Promise<PickPoint | "none" | "failed"> {
   const position = await homePosition();
   const body = position && { longitude: position.longitude, latitude: position.latitude };
   const points = body && (await pointsAround(api.newPickUpSiteList, body));
-  if (turn === newest) nearest.value = points ? (points[0] ?? "none") : "failed";
+  return points ? (points[0] ?? "none") : "failed";
+}
+
+const newest = latest();
+
+/** The point that was found before is dropped at once: it may lie near another address. */
+export async function searchNearest(): Promise<void> {
+  nearest.value = "searching";
+  const found = await newest(findNearest());
+  if (found) nearest.value = found;
 }
 
 /** All that the nearest point depends on; nothing until the order is read, and while it goes to a point. */

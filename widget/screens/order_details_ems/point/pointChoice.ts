@@ -5,12 +5,13 @@ import type { TempOrderAddressUpdate } from "../../../records/checkout";
 import { app } from "../../../script/app";
 import { t as common } from "../../../script/texts/fixed/requests";
 import { direct, order, stored } from "../../../shop/checkout/confirmation/confirmation";
+import { leadToFault } from "../../../shop/checkout/person/PersonForm";
 import { partOf } from "../../../shop/checkout/tempOrders/readOrders";
 import { isPoint } from "../../../shop/points/pickPoint";
 import { dropOffer, payMethod, refreshOffer, withdrawCarrier } from "../delivery";
 import { atPoint, confirmed, followBook, loadAddresses, pointChosen, pointMissing, ticked } from "../homeAddress";
 import { followHome, nearest } from "./nearestPoint";
-import { checkRecipient, followPerson, lastRecipient, recipientStored } from "./recipient";
+import { checkRecipient, followPerson, lastRecipient, recipientFields, recipientStored } from "./recipient";
 import { homeUpdate, mapRequest, originOf, pointOfOrder, pointUpdate } from "./updates";
 
 export const pointsOffered = app.shared.get("pickUpPointSwitch") === "Y";
@@ -87,15 +88,21 @@ export function openMap(): void {
   choosePoint();
 }
 
-/** Without a cover: the tap that left the field is on its way to the next one, or to the main button. */
-export async function saveRecipient(): Promise<boolean> {
+async function storeRecipient(how?: "silently"): Promise<boolean> {
   const point = shownPoint.peek();
-  return atPoint.peek() && typeof point !== "string" && checkRecipient() && writePoint(point.pointId, "silently");
+  return atPoint.peek() && typeof point !== "string" && checkRecipient() && writePoint(point.pointId, how);
 }
 
-/** Before placing: the recipient is given in full, and the order has them. */
-export const recipientSaved = async (): Promise<boolean> =>
-  !pointsOffered || !atPoint.peek() || (checkRecipient() && recipientStored()) || saveRecipient();
+/** When a field is left. A cover would swallow the tap that left it, meant for the next field or the main button. */
+export const saveRecipient = () => storeRecipient("silently");
+
+/** True once an order at a point has the recipient that the fields show. Leads to a field that is faulty. */
+export async function recipientSaved(): Promise<boolean> {
+  if (!pointsOffered || !atPoint.peek()) return true;
+  if (checkRecipient()) return recipientStored() || storeRecipient();
+  leadToFault(recipientFields);
+  return false;
+}
 
 export function offerPoints(): void {
   if (!pointsOffered) return;

@@ -14,20 +14,16 @@ import {
   type ConfirmationParts,
   type ConfirmationTexts,
 } from "./ConfirmationPage";
-import { chooseCoupon, direct, leave, stored } from "./confirmation";
+import { chooseCoupon, direct, stored } from "./confirmation";
 
-interface PurchaseTexts extends ConfirmationTexts, AmountTexts, GoodsTexts, CouponTexts, PlaceBarTexts {
-  sure: string;
-}
+type PurchaseTexts = ConfirmationTexts & AmountTexts & GoodsTexts & CouponTexts & PlaceBarTexts;
 
-interface PurchaseProps extends Pick<ConfirmationPageProps, "children" | "onLoad"> {
+interface PurchaseProps extends Pick<ConfirmationPageProps, "children" | "done" | "onLoad"> {
   t: PurchaseTexts;
   /** Free goods that go with the order. */
   gifts?: ComponentChildren;
   /** Where the page writes its amounts in a way of its own. */
   amounts?: (order: TempOrder) => AmountRow[];
-  /** By default "OK". */
-  done?: ConfirmationPageProps["done"];
   onPlace: () => void;
 }
 
@@ -58,7 +54,7 @@ export function PurchaseConfirmation({ t, children, gifts, amounts, done, onLoad
     ),
   });
   return (
-    <ConfirmationPage t={t} parts={parts} done={done ?? { text: t.sure, onTap: leave }} onLoad={onLoad}>
+    <ConfirmationPage t={t} parts={parts} done={done} onLoad={onLoad}>
       {children}
     </ConfirmationPage>
   );

@@ -45,14 +45,11 @@ export const couponName = (): string => appliedCoupon(order.peek())?.name ?? cho
 /** The id "" takes the coupon away. */
 export async function chooseCoupon({ id, name }: CouponChoice, report = reportAmounts): Promise<void> {
   const { tempId = "" } = order.peek() ?? {};
-  if (!direct) app.events.send("couponSent", { tempId, couponId: id });
-  if (!(await stored.setCoupon(tempId, id))) return;
+  if (!(await stored.setCoupon(tempId, id))) {
+    if (!direct) app.events.send("couponUnknown", { tempId });
+    return;
+  }
   chosenName = name;
   report();
   if (id && !appliedCoupon(order.peek())) app.toast(own.coupon_unfit, { ms: 3500 });
-}
-
-/** Back to the checkout, once all choices have come through. */
-export async function leave(): Promise<void> {
-  if (await stored.settled()) app.close();
 }

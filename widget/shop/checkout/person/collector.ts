@@ -1,9 +1,9 @@
 /** Who collects the order: what stands in the fields, and how it comes to the back end. */
+import { computed } from "@preact/signals";
 import type { TempOrder } from "../../../records/checkout";
 import { app } from "../../../script/app";
 import { oneAtATime } from "../../../script/oneAtATime";
 import { t } from "../../../script/texts/ru_RU/order_details_zt";
-import { withoutWayBack } from "../../../script/withoutWayBack";
 import { order, stored } from "../confirmation/confirmation";
 import { partOf } from "../tempOrders/readOrders";
 import { leadToFault } from "./PersonForm";
@@ -22,12 +22,12 @@ function isStored(person: Person, shown: TempOrder): boolean {
   return (["lastName", "firstName", "middleName", "phone"] as const).every((field) => person[field] === held[field]);
 }
 
-/** Fills the fields from the order. A middle name that it doesn't have stays as it was typed. */
+/** Fills the fields once, when the order has come: a later reading must not undo what the customer has typed. */
 export function showPerson(): void {
-  const shown = order.peek();
-  if (!shown) return;
-  const { middleName, ...person } = storedPerson(shown);
-  fields.fill({ ...person, ...(middleName && { middleName }) });
+  computed(() => order.value?.tempId).subscribe(() => {
+    const shown = order.peek();
+    if (shown) fields.fill(storedPerson(shown));
+  });
 }
 
 export function saveOnLeave(): void {
@@ -59,7 +59,7 @@ async function handOver(): Promise<boolean> {
   }
   const person = fields.check();
   if (!person) leadToFault(fields);
-  if (!person || !(await withoutWayBack(() => stored.setPerson(shown, person)))) return false;
+  if (!person || !(await stored.setPerson(shown, person))) return false;
   app.events.send("pickupInfo", {
     pname: joinName(person),
     lname: person.lastName,

@@ -3,7 +3,7 @@ import type { ComponentChildren } from "preact";
 import type { TempSubOrder } from "../../../records/checkout";
 import { addressLine } from "../../addresses/addressLine";
 import { StoreNotice } from "../../stores/StoreNotice";
-import { collectorOf, recipientOf } from "./receiver";
+import { collectorOf, lacksPointRecipient, recipientOf } from "./receiver";
 
 interface ReceiverTexts {
   delivery_information: string;
@@ -69,6 +69,7 @@ export function CourierReceiver({ id, part, t, children }: ReceiverProps) {
       ) : (
         <p class="wrong">{t.no_delivery_address}</p>
       )}
+      {lacksPointRecipient(part) && <p class="wrong">{t.input_consignee_and_contact}</p>}
       {children}
     </Block>
   );

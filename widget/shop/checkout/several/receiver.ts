@@ -14,11 +14,14 @@ function dialled(code: string | undefined, number: string | undefined): string {
 
 /** Nobody unless the order has both a name and a phone. */
 export function collectorOf({ userName, userPhone, address }: TempSubOrder): Receiver | undefined {
-  return userName && userPhone ? { name: userName, phone: dialled(address.nationalCode, userPhone) } : undefined;
+  return userName.trim() && userPhone ? { name: userName, phone: dialled(address.nationalCode, userPhone) } : undefined;
 }
 
 export const hasAddress = ({ address }: TempSubOrder): boolean => address.address !== undefined;
 export const goesToPoint = ({ shipType }: TempSubOrder): boolean => shipType === "SHIP_TO_POINT";
+
+/** A pick-up point hands an order only to a recipient with name and phone. */
+export const lacksPointRecipient = (part: TempSubOrder): boolean => goesToPoint(part) && !collectorOf(part);
 
 /** Nobody while the order has no address. */
 export function recipientOf(part: TempSubOrder): Receiver | undefined {

@@ -1,6 +1,9 @@
 /**
- * Temporary orders as the back end holds them. Every choice is written at once, one after the other, and the orders are
- * read again after it: what pages show from here is what would be ordered. A refused choice changes nothing.
+ * The back end keeps an order that is being confirmed as a temporary order. Every choice is written to it at once, one
+ * write after the other, and the orders are then read again, so that pages show exactly what would be ordered.
+ *
+ * A write covers the page and holds the way back until it has ended. A write that is made `silently` leaves the page in
+ * use, and a tap on the way back waits for it.
  */
 import { computed, type ReadonlySignal, signal } from "@preact/signals";
 import type {
@@ -10,61 +13,72 @@ import type {
   TempOrderQueryItem,
 } from "../../../records/checkout";
 import type { ShippingAddress } from "../../../records/customer";
+import type { ReplyEnvelope } from "../../../records/envelope";
 import { app } from "../../../script/app";
 import type { Endpoint } from "../../../script/backend/endpoint";
 import * as api from "../../../script/backend/endpoints";
 import { inOrder, newDataRequest, type Overlay } from "../../../script/backend/requests";
+import { firstLoad } from "../../../script/session";
 import { t as common } from "../../../script/texts/fixed/requests";
+import { beforeLeaving, withoutWayBack } from "../../../script/withoutWayBack";
+import { leaveField } from "../../../ui/fields/leaveField";
 import { didNotCome, type Progress, reader } from "../../../ui/loading/reading";
 import { joinName, type Person, withPerson } from "../person/person";
 import { type Delivery, homeUpdate, onlineWithoutCarrier, otherInfo } from "./orderUpdates";
 import { partOf, readOrders } from "./readOrders";
 
-/** `incomplete`: the back end keeps a way to pay only along with a carrier, and had nothing to store. */
+/** `incomplete`: nothing was stored, because the back end stores a way to pay only together with a carrier. */
 export type Written = "stored" | "incomplete" | "failed";
 
+/** Each `Promise<boolean>` here is true when the request came through. */
 export interface TempOrders {
   orders: ReadonlySignal<readonly TempOrder[]>;
-  /** How far the last reading has come. */
+  /** Of the last reading. */
   progress: ReadonlySignal<Progress>;
-  /** A choice may have come through, but the orders could not be read after it: they must not be placed as shown. */
+  /** The last reading failed, so the back end may hold something else than is shown. Nothing may be placed then. */
   stale: ReadonlySignal<boolean>;
-  /** All of these tell whether they came through. */
   read(): Promise<boolean>;
   setCoupon(tempId: string, couponId: string): Promise<boolean>;
-  /** Writes the coupons of all orders in one request, with this one for those that are named. */
+  /** Gives this coupon to the named orders. The request lists the other orders too, with the coupons they have. */
   setCoupons(tempIds: readonly string[], couponId: string): Promise<boolean>;
   setDelivery(tempId: string, delivery: Delivery, how?: "silently"): Promise<Written>;
   setHome(tempId: string, address: ShippingAddress): Promise<boolean>;
-  /** Home or a pick-up point. `silently`: only the recipient is new, and the customer goes on filling in the page. */
+  /** Sends the order home or to a pick-up point. */
   setWay(update: TempOrderAddressUpdate, how?: "silently"): Promise<boolean>;
-  /** A point takes no cash, and keeps its own carrier. */
+  /** Switches an order at a pick-up point to online payment; its carrier and days stay as they are. */
   payOnlineAtPoint(order: TempOrder): Promise<boolean>;
-  /** Who collects an order from its store. `silently`: the customer goes on filling in the page meanwhile. */
+  /** Stores who collects an order from its store. */
   setPerson(order: TempOrder, person: Person, how?: "silently"): Promise<boolean>;
-  /** An order that is collected in a store has no other way to pay. */
+  /** Silently stores online payment, the only kind for an order that is collected in a store. */
   payOnline(tempId: string): Promise<Written>;
-  /** Takes over what an order's own page has stored and told. */
+  /** Changes the shown order without a request: for what another page has stored already. */
   amend(tempId: string, change: (order: TempOrder) => TempOrder): void;
-  /** From now on the order is asked for with this coupon; "" is none, nothing the one that is stored with it. */
-  keepCoupon(tempId: string, couponId: string | undefined): void;
-  /** How the order is asked for. */
+  /** The back end prices an order with the coupon that a reading names: later readings name this one, "" for none. */
+  keepCoupon(tempId: string, couponId: string): void;
+  /** Later readings name no coupon, so the back end answers with the one that it has stored. */
+  forgetCoupon(tempId: string): void;
+  /** The body with which this one order is read. */
   queryOf(tempId: string): TempOrderQueryItem[];
-  /** Waits for the choices under way; false when one of them failed, or the orders are stale. */
+  /**
+   * For a tap that places or confirms: covers the page and waits until no write is left. False when one of them
+   * failed or the orders are stale.
+   */
   settled(): Promise<boolean>;
 }
 
-const incomplete = "OD_EMPTY_VAL";
-
 interface Writing {
-  /** What follows when the back end has taken it, before the orders are read. */
-  taken?: () => void;
-  /** The refusal that is none. */
-  incomplete?: string;
-  /** It changes no amount: once it is taken, there is nothing new to read. */
-  final?: true;
-  overlay?: Overlay;
+  /** Runs when the back end has accepted the write, before the orders are read again. */
+  accepted?: () => void;
+  /** Runs instead when no answer came. */
+  unanswered?: () => void;
+  /** It may be refused for lack of a carrier, which is no error to show. */
+  needsCarrier?: true;
+  /** It changes no amount, so the orders need not be read after a success. */
+  noReading?: true;
+  how?: "silently" | undefined;
 }
+
+const noCarrier = "OD_EMPTY_VAL";
 
 export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = []): TempOrders {
   const orders = signal<readonly TempOrder[]>(readOrders(known) ?? []);
@@ -72,6 +86,7 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
   const stale = computed(() => didNotCome(progress.value));
   const inTurn = inOrder();
   let query = items;
+  let openWrites = 0;
   let failures = 0;
 
   async function read(overlay: Overlay = "cover"): Promise<boolean> {
@@ -90,26 +105,53 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     return found !== undefined;
   }
 
-  async function send(operation: Endpoint<"gateway">, body: unknown, how: Writing): Promise<Written> {
-    const reply = await newDataRequest(operation, { body, overlay: how.overlay, refused: "return", resp: "optional" });
-    if (reply?.success === false) {
-      if (reply.msgCode === how.incomplete) return "incomplete";
+  async function send(operation: Endpoint<"gateway">, body: unknown, writing: Writing): Promise<Written> {
+    const overlay = writing.how ? "none" : "cover";
+    let reply: ReplyEnvelope | undefined;
+    // A write whose token is refused goes out again after the sign-in, so the customer need not choose twice.
+    const signedIn = await firstLoad(async () => {
+      reply = await newDataRequest(operation, { body, overlay, refused: "return", resp: "optional" });
+      return reply;
+    });
+    if (!signedIn) return "failed";
+    if (!reply) {
+      // The back end may have stored it all the same; the reading shows whether it has.
+      writing.unanswered?.();
+      await read(overlay);
+      return "failed";
+    }
+    if (!reply.success) {
+      if (writing.needsCarrier && reply.msgCode === noCarrier) return "incomplete";
       app.toast(reply.msg || common.request_error);
       return "failed";
     }
-    if (reply) how.taken?.();
-    if (reply && how.final) return "stored";
-    // Without an answer only the orders themselves can tell what became of it.
-    return (await read(how.overlay)) && reply ? "stored" : "failed";
+    writing.accepted?.();
+    return writing.noReading || (await read(overlay)) ? "stored" : "failed";
   }
 
-  async function write(operation: Endpoint<"gateway">, body: unknown, how: Writing = {}): Promise<Written> {
+  async function write(operation: Endpoint<"gateway">, body: unknown, writing: Writing = {}): Promise<Written> {
     let written: Written = "failed";
-    await inTurn(async () => {
-      written = await send(operation, body, how);
-      if (written === "failed") failures++;
+    const holding = writing.how ? beforeLeaving : withoutWayBack;
+    openWrites++;
+    await holding(async () => {
+      await inTurn(async () => {
+        written = await send(operation, body, writing);
+        if (written === "failed") failures++;
+      });
+      openWrites--;
     });
     return written;
+  }
+
+  async function writeCoupon(body: TempOrderQueryItem[], tempIds: readonly string[], couponId: string) {
+    const keep = (kept: string | undefined) => () => {
+      for (const tempId of tempIds) keepCoupon(tempId, kept);
+    };
+    const written = await write(api.updateTempCouponInfo, body, {
+      accepted: keep(couponId),
+      unanswered: keep(undefined),
+    });
+    return written === "stored";
   }
 
   function keepCoupon(tempId: string, couponId: string | undefined): void {
@@ -126,42 +168,36 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     stale,
     read: () => inTurn(() => read()),
     keepCoupon,
+    forgetCoupon: (tempId) => inTurn(async () => keepCoupon(tempId, undefined)),
     queryOf: (tempId) => query.filter((item) => String(item.tempId) === tempId),
-    // A reading that is on its way knows less.
+    // Queued behind a running reading, whose older answer would otherwise undo the change.
     amend: (tempId, changed) => inTurn(async () => change(tempId, changed)),
 
-    async setCoupon(tempId, couponId) {
-      const taken = () => keepCoupon(tempId, couponId);
-      return (await write(api.updateTempCouponInfo, [{ tempId, couponId }], { taken })) === "stored";
-    },
+    setCoupon: (tempId, couponId) => writeCoupon([{ tempId, couponId }], [tempId], couponId),
 
-    async setCoupons(tempIds, couponId) {
+    setCoupons(tempIds, couponId) {
       const body = query.map((item) => (tempIds.includes(String(item.tempId)) ? { ...item, couponId } : item));
-      const taken = () => {
-        for (const tempId of tempIds) keepCoupon(tempId, couponId);
-      };
-      return (await write(api.updateTempCouponInfo, body, { taken })) === "stored";
+      return writeCoupon(body, tempIds, couponId);
     },
 
     setDelivery: (tempId, delivery, how) =>
-      write(api.updateTempOtherInfo, [otherInfo(tempId, delivery)], { incomplete, overlay: how ? "none" : "cover" }),
+      write(api.updateTempOtherInfo, [otherInfo(tempId, delivery)], { needsCarrier: true, how }),
 
     payOnline(tempId) {
       const info = onlineWithoutCarrier(tempId);
-      return write(api.updateTempOtherInfo, [info], { incomplete, final: true, overlay: "none" });
+      return write(api.updateTempOtherInfo, [info], { needsCarrier: true, noReading: true, how: "silently" });
     },
 
     async setPerson({ tempId, distributionId }, person, how) {
       const contact = { userPhone: person.phone, name: joinName(person) };
       const body: TempOrderAddressUpdate = { distribution: "PICKUP", distributionId, tempId, contact };
-      const taken = () => change(tempId, (order) => withPerson(order, contact.name, contact.userPhone));
-      return (await write(api.editAddress, body, { taken, final: true, overlay: how ? "none" : "cover" })) === "stored";
+      const accepted = () => change(tempId, (order) => withPerson(order, contact.name, contact.userPhone));
+      return (await write(api.editAddress, body, { accepted, noReading: true, how })) === "stored";
     },
 
     setHome: async (tempId, address) => (await write(api.editAddress, homeUpdate(tempId, address))) === "stored",
 
-    setWay: async (update, how) =>
-      (await write(api.editAddress, update, { overlay: how ? "none" : "cover" })) === "stored",
+    setWay: async (update, how) => (await write(api.editAddress, update, { how })) === "stored",
 
     async payOnlineAtPoint(order) {
       const { planExpressCompany, planMinDeliveryDate, planMaxDeliveryDate } = partOf(order);
@@ -172,12 +208,17 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
 
     async settled() {
       const before = failures;
-      await inTurn(async () => true);
+      // The cover stops taps but not the keyboard. Leaving the field also starts its save, if it has one.
+      leaveField();
+      await withoutWayBack(async () => {
+        do await inTurn(async () => true);
+        while (openWrites > 0);
+      });
       return failures === before && !stale.peek();
     },
   };
 }
 
-/** How the orders that a purchase has just made are first asked for. */
+/** The body of the first reading, from the ids that the back end gave when it made the temporary orders. */
 export const startedOrders = (groups: TempOrderIdGroup[] = []): TempOrderQueryItem[] =>
   groups.flatMap(({ tempIds = [] }) => tempIds.map((tempId) => ({ tempId })));
