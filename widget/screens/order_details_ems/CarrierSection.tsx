@@ -29,7 +29,7 @@ const CarrierLine = ({ company, fee, dates }: { company: string; fee: string | n
   </>
 );
 
-/** A point brings its carrier along: there is nothing to choose. */
+/** A pick-up point has one fixed carrier: there is nothing to choose. */
 function PointCarrier({ shown }: { shown: TempOrder }) {
   const { planExpressCompany, deliveryCost } = partOf(shown);
   const dates = plannedDates(partOf(shown));
@@ -83,7 +83,7 @@ function Carriers() {
   );
 }
 
-/** Who brings the order. Without an address nobody can be asked. */
+/** The choice of a carrier. Hidden while the order has no address, for the carriers depend on it. */
 export function CarrierSection() {
   if (!home.value && !pointChosen.value) return null;
   return (

@@ -1,6 +1,6 @@
 /**
- * How the order is paid and who brings it. The two hang together: not every carrier takes money at the door, and what
- * one costs depends on it. Both are stored in one go, and shown once the back end has them.
+ * How the order is paid and which carrier brings it. They depend on each other: not every carrier takes cash on
+ * delivery, and fees differ by the way to pay. One request stores both, and a choice is shown only once it is stored.
  */
 
 import { batch, computed, signal } from "@preact/signals";
@@ -21,17 +21,20 @@ type Offer =
   | { state: "known"; carriers: CarrierOption[]; dpdId: string };
 
 export const offer = signal<Offer>({ state: "asking" });
-/** Something in the order can't be paid on delivery. */
+/** One of the order's goods can't be paid on delivery. */
 export const prepaidOnly = signal(false);
 
 const wanted = signal<PayMethod>();
-/** How the customer wants to pay: stored with the order as soon as it has a carrier for that. */
+/**
+ * The way to pay that is shown as chosen. It can be ahead of the order's own, which the back end may store only with a
+ * carrier.
+ */
 export const payMethod = computed(() => {
   const method = (atPoint.value ? undefined : wanted.value) ?? order.value?.payMethod;
   return method === "cash" ? "cash" : "online";
 });
 
-/** The carrier that the order has, as it is offered now. */
+/** The order's carrier, if it is among those on offer for the chosen way to pay. */
 export const carrier = computed(() => {
   const shown = order.value;
   if (offer.value.state !== "known" || shown?.payMethod !== payMethod.value) return undefined;
@@ -39,14 +42,14 @@ export const carrier = computed(() => {
 });
 
 const { queryStock } = app.params("order_details_ems_win");
-/** The newest question for carriers: only its answer counts. */
+/** The newest request for carriers: answers to older ones are ignored. Its way to pay is kept for `refuseCash`. */
 let newest: { method: PayMethod } | undefined;
-/** The carrier that the order had last: it comes back with the first offer that has it again. */
+/** The carrier that the order had last. It is chosen again as soon as an offer includes it. */
 let last = "";
 
 /**
- * Asks who brings the order when it is paid this way, and stores its carrier anew if it is among them: days, postcode and
- * city may be others now. False when that did not come through; nothing when a newer question has taken over.
+ * Asks for the carriers for this way to pay. If the order's carrier is among them, it is stored again, because days,
+ * postcode or city may have changed. Gives false on a failure, and nothing when a newer request has overtaken this one.
  */
 async function settle(method: PayMethod): Promise<boolean | undefined> {
   const shown = order.peek();
@@ -66,7 +69,8 @@ async function settle(method: PayMethod): Promise<boolean | undefined> {
       wanted.value = method;
       offer.value = { state: "known", carriers, dpdId: answer.dpdId };
     });
-  // Where nothing is chosen, nothing is shown too early, and the customer may choose meanwhile.
+  // With no carrier kept and the same way to pay, the write changes nothing on screen, so the offer need not wait for
+  // it.
   const nothingNew = !kept && method === shown.payMethod;
   if (nothingNew) show();
   const written = await store(method, kept, answer.dpdId, nothingNew ? "silently" : undefined);
@@ -89,19 +93,25 @@ function store(
   return stored.setDelivery(tempId, { payMethod: method, carrier: chosen, dpdId, zipCode }, how);
 }
 
-/** A checkout hears who brings the order, and reads it again: address and fee may be new as well. */
+/** Tells the checkout, if one opened this page, of amounts and carrier. The checkout then reads its orders again. */
 function report(chosen?: CarrierOption): void {
   reportAmounts();
   if (!direct) app.events.send("addressInfo", chosen ? { carryersModel: chosen } : {});
 }
 
-/** A point has its own carrier: none that is still being asked for may be stored after it. True if one was. */
+/**
+ * Ignores a running request for carriers, whose answer would overwrite a pick-up point's carrier. True if the page was
+ * still waiting for an offer.
+ */
 export function dropOffer(): boolean {
   newest = undefined;
   return offer.peek().state === "asking";
 }
 
-/** The customer wants a point and has none: without its carrier the order can't go home unnoticed. */
+/**
+ * For when the customer chose "pick-up point" but no point is known. The order still goes home, so its carrier is
+ * removed: without one it can't be placed by mistake.
+ */
 export async function withdrawCarrier(): Promise<void> {
   dropOffer();
   app.events.send("unSelDelivery");
@@ -111,7 +121,7 @@ export async function withdrawCarrier(): Promise<void> {
   if ((await store(payMethod.peek(), undefined, dpdId, "silently")) === "stored") report();
 }
 
-/** The carriers shown so far are no choice any more, whatever comes of the new question. */
+/** Takes the shown carriers away and asks for them again. */
 export function refreshOffer(): void {
   cashCheck = checkCash();
   offer.value = { state: "asking" };
@@ -125,13 +135,13 @@ async function askOffer(): Promise<void> {
   if (through === false) offer.value = { state: "failed" };
 }
 
-/** All that carriers and their fees depend on; nothing until the order is read. */
+/** One text of all that carriers and fees depend on, to notice a change; nothing until the order is read. */
 const destination = computed(() => {
   const { city, zipcode, cityKladrId } = home.value ?? {};
   return order.value && [atPoint.value || confirmed.value, city, zipcode, cityKladrId].join();
 });
 
-/** Whichever reading shows that the order goes to another place, also one after a lost answer, its carriers follow. */
+/** Asks for carriers whenever a reading shows a new destination, also the reading after a lost answer. */
 export function followDestination(): void {
   destination.subscribe((place) => place !== undefined && refreshOffer());
 }
@@ -146,7 +156,7 @@ async function withNewOffer(request: () => Promise<boolean>): Promise<boolean> {
 
 export const readAnew = () => withNewOffer(() => stored.read());
 
-/** Also to the address that it has already: who receives it there may have been edited since. */
+/** Also sent for the address that the order has already: its name or phone may have been edited. */
 export const sendHome = (address: ShippingAddress) =>
   withNewOffer(() => stored.setHome(order.peek()?.tempId ?? "", address));
 
@@ -161,7 +171,7 @@ async function payBy(method: PayMethod): Promise<void> {
     return;
   }
   const through = await settle(method).catch(() => false);
-  // The carriers shown so far still hold, if there are any.
+  // After a failure, carriers that are on screen stay valid. Only a page that has none yet shows "try again".
   if (through === false && offer.peek().state === "asking") offer.value = { state: "failed" };
 }
 
@@ -186,7 +196,10 @@ export const deliveryKnown = (): Promise<void> =>
     if (payMethod.peek() === "cash") await cashCheck;
   });
 
-/** One product that must be paid before is enough: cash, chosen or still on its way, then gives way to online. */
+/**
+ * If any product must be paid in advance, cash is turned off, and an order that has or is getting it switches to
+ * online.
+ */
 async function checkCash(): Promise<void> {
   const codes = order.peek()?.orders[0]?.products.map(({ productCode }) => productCode) ?? [];
   await Promise.all([...new Set(codes)].map(async (code) => (await isPrepaidOnly(code)) && refuseCash()));

@@ -1,16 +1,16 @@
 import type { GiftOffer } from "../../records/goods";
 
-/** What an order still lacks, by the section that asks for it. */
+/** What keeps an order from being placed, named by the section in which the customer can mend it. */
 export type Gap =
   { at: "tick" | "address" | "point" | "recipient" | "payment" | "carrier" } | { at: "gift"; offer: GiftOffer };
 
 interface Settled {
   /** An address is ticked in the list, but not confirmed. */
   tickOpen: boolean;
-  /** Of the chosen way: the home, or the point and who receives the order there. */
+  /** What the chosen way of delivery lacks: a home address, a pick-up point, or the recipient at that point. */
   lacks: "address" | "point" | "recipient" | undefined;
   missingGift: GiftOffer | undefined;
-  /** A way to pay that this order may have. */
+  /** The chosen way to pay is allowed for this order. */
   hasPayment: boolean;
   hasCarrier: boolean;
 }

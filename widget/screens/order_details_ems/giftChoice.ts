@@ -8,7 +8,7 @@ import { missingGift, upsertGift } from "../../shop/gifts/gifts";
 export const gifts = signal<readonly GiftChoice[]>(app.params("order_details_ems_win").selectedGifts ?? []);
 
 export const offers = computed(() => order.value?.giftActivities ?? []);
-/** One that still has to be chosen. */
+/** A gift whose colour and size are not chosen yet. */
 export const openGift = computed(() => missingGift(offers.value, gifts.value));
 
 export function chooseGift(choice: GiftChoice): void {

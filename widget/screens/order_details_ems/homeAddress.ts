@@ -1,4 +1,6 @@
-/** The customer's addresses, and the one that the order goes to. A tick says what is meant; only its "OK" writes it. */
+/**
+ * The customer's address book, and the address that the order goes to. Ticking one stores nothing until "OK" is tapped.
+ */
 import { computed, signal } from "@preact/signals";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
@@ -10,20 +12,22 @@ import { originOf } from "./point/updates";
 
 /** The order goes to a pick-up point. */
 export const atPoint = computed(() => order.value?.orders[0]?.shipType === "SHIP_TO_POINT");
-/** The customer has chosen a point, but there is none to write: the order must not go home meanwhile. */
+/** The customer chose "pick-up point", but no point is known (yet). The back end still has the order going home. */
 export const pointMissing = signal(false);
 export const pointChosen = computed(() => atPoint.value || pointMissing.value);
 
-/** The home that the order goes to, if any. */
+/** The order's home address; nothing if it has none or goes to a pick-up point. */
 export const home = computed(() => {
   const address = order.value?.orders[0]?.address;
   return atPoint.value || address?.address === undefined ? undefined : address;
 });
 
-/** Nothing until it is known; a checkout brings it along. */
+/** The address book; nothing until it is read. A checkout passes it as a page parameter. */
 export const book = signal<readonly ShippingAddress[] | undefined>(app.params("order_details_ems_win").addressBook);
 
-/** Address of the order, "" when it has none; at a point, the one that it would go back to. */
+/**
+ * The id of the order's address, "" when it has none. At a pick-up point: of the address used on a switch back to home.
+ */
 export const confirmed = computed(() => {
   const part = order.value?.orders[0];
   if (part && atPoint.value) return originOf(part) || (book.value?.[0]?.addressId ?? "");
@@ -37,7 +41,7 @@ export const addresses = computed(() => {
   return [...first, ...all.filter((address) => !first.includes(address))];
 });
 
-/** While the list is open: the ticked address, "" for none. */
+/** The id of the ticked address, "" for none; `undefined` while the list is closed. */
 export const ticked = signal<string | undefined>(undefined);
 export const tickOpen = computed(() => Boolean(ticked.value) && (atPoint.value || ticked.value !== confirmed.value));
 

@@ -1,4 +1,4 @@
-/** Where the page says that something lacks. */
+/** What keeps the order from being placed, and where the page shows that. */
 import { computed, signal } from "@preact/signals";
 import { checkPerson } from "../../shop/checkout/person/person";
 import { carrier, payMethod, prepaidOnly } from "./delivery";
@@ -14,7 +14,7 @@ function targetLacks() {
   return home.value ? undefined : "address";
 }
 
-/** What lacks now. */
+/** The first thing that is missing now. */
 export const gap = computed(() =>
   firstGap({
     tickOpen: tickOpen.value,
@@ -25,11 +25,11 @@ export const gap = computed(() =>
   }),
 );
 
-/** Once the customer has tried to go on, each gap is also marked in its place. */
+/** Gaps are marked on the page only after the customer has tapped the main button. */
 export const tried = signal(false);
 export const markedGap = computed(() => (tried.value ? gap.value : undefined));
 
-/** Places on the page that a gap leads to. */
+/** Ids of the sections to scroll to when something is missing in them. */
 export const places = {
   address: "address",
   payment: "payment-method",

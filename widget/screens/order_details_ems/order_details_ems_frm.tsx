@@ -18,7 +18,7 @@ import { offerPoints, pointsOffered } from "./point/pointChoice";
 import { WaySection } from "./point/WaySection";
 import "./order_details_ems.css";
 
-/** Something that all who order now should know. */
+/** Shows the site's notice to customers who are ordering, if it is switched on. */
 async function showNotice(): Promise<void> {
   const switches = await siteData.switches();
   if (switches?.checkoutTextSwitch !== "Y") return;

@@ -1,4 +1,4 @@
-/** The tap that places the order: what lacks is asked for first, then the order goes out as it is shown. */
+/** The tap that places the order: leads to whatever is missing, else sends the order as it is shown. */
 import type { TempOrder } from "../../records/checkout";
 import { app } from "../../script/app";
 import { kAPP_CURRENCY } from "../../script/settings";
@@ -35,7 +35,7 @@ export const place = () =>
     if (!(await recipientSaved())) return;
     const shown = order.peek();
     if (shown?.payMethod === "cash" && !(await confirmCash())) return;
-    // What has changed since, the customer has not agreed to.
+    // If the order was read again while the question was open, the customer has not agreed to this version.
     if (shown && shown === order.peek()) await placeAsShown(shown);
   });
 
@@ -65,7 +65,7 @@ async function leadTo(lacks: Gap): Promise<void> {
   }
 }
 
-/** What is paid at the door can't be tried on or bought in part: the customer says yes to that every time. */
+/** Goods paid on delivery can't be tried on or bought in part. The customer must agree to that for every such order. */
 async function confirmCash(): Promise<boolean> {
   const shown = order.peek();
   const chosen = carrier.peek();

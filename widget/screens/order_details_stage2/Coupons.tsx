@@ -23,7 +23,10 @@ function tellCheckout(): void {
   app.events.send("couponStage2Change", { tempId, couponId, couponName: couponName(), activityPrice });
 }
 
-/** The window draws the coupon's model; the fields beside it are what this page has always told of a coupon. */
+/**
+ * The details window reads only the coupon's model. The other fields are among its agreed page parameters, so they are
+ * sent too.
+ */
 function openDetails(coupon: Coupon): void {
   app.open("coupon_details_win", {
     ...changeCouponModel({ ...coupon, status: "STATUS_01" }),

@@ -1,4 +1,7 @@
-/** The customer's addresses, for who came here to send the order elsewhere. A tick says what is meant; "CONFIRM" writes it. */
+/**
+ * The address book, shown when the customer tapped the address on the checkout's card. Ticking an address stores
+ * nothing until "CONFIRM" is tapped.
+ */
 import { computed, signal } from "@preact/signals";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
@@ -37,14 +40,14 @@ export const tapped = signal<string>();
 const firstId = () => addresses.value[0]?.addressId;
 export const ticked = computed(() => tapped.value ?? firstId() ?? "");
 
-/** True once the order goes to the ticked address; only then does the checkout hear of it. */
+/** Stores the ticked address and, if that came through, tells the checkout and gives true. */
 export const confirmAddress = oneAtATime(async () => {
   const address = addresses.peek().find(({ addressId }) => addressId === ticked.peek());
   const tempId = order.peek()?.tempId;
   if (!address || !tempId) return false;
   const written = await stored.setWay(addressUpdate(tempId, address));
   if (written) app.events.send("addressInfo", addressChoice(address));
-  // Whatever became of it, the closed list shows where the order goes.
+  // The list closes after a failure too: the summary then shows where the order really goes.
   listOpen.value = false;
   tapped.value = undefined;
   return written;

@@ -1,4 +1,4 @@
-/** An address of the book, as the order and its checkout are told of it. */
+/** An address of the book in the forms that the back end and the checkout's `addressInfo` event take. */
 import type { TempOrderAddressUpdate } from "../../records/checkout";
 import type { ShippingAddress } from "../../records/customer";
 import { withCode } from "../../shop/checkout/balance/presaleOrder";

@@ -6,7 +6,9 @@ import { order } from "../../shop/checkout/confirmation/confirmation";
 
 export const params = app.params("order_details_stage2_win");
 
-/** Only the courier's cards name a number. Nothing when the number is none of the orders'. */
+/**
+ * The pre-sale order named by `orderNum`, which only a courier's card passes; without it, all of them merged into one.
+ */
 export const part = computed(() => {
   const held = order.value;
   if (!held) return undefined;

@@ -11,7 +11,7 @@ import { partOf } from "../../shop/checkout/tempOrders/readOrders";
 import { Choice } from "../../ui/fields/Choice";
 import { place, readAnew } from "./place";
 
-/** What is collected in a store is paid before. */
+/** An order that is collected in a store can only be paid online. */
 const Payment = () => (
   <section class="card">
     <h2 class="heading" id="payment">

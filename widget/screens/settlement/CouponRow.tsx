@@ -5,7 +5,9 @@ import { appliedCoupon } from "../../shop/coupons/appliedCoupon";
 import { CouponSheet } from "../../shop/coupons/CouponSheet";
 import { declined, refreshOrders, removeCoupon } from "./checkoutState";
 
-/** The coupon of an order. Here it is taken away, and codes bring new ones; it is chosen on the order's own page. */
+/**
+ * An order's coupon on its card. Here it can be removed and promo codes redeemed; it is chosen on the order's own page.
+ */
 export function CouponRow({ order }: { order: TempOrder }) {
   const [open, show] = useState(false);
   const applied = appliedCoupon(order);

@@ -10,7 +10,7 @@ import { missingGift } from "../../shop/gifts/gifts";
 /** The carrier that an order's own page has stored. */
 export interface ToldCarrier {
   option: CarrierOption;
-  /** Where the order went then; absent until it is read after that. */
+  /** The destination that it was chosen for; set by the first reading after the choice. */
   destination?: string;
 }
 
@@ -27,7 +27,11 @@ export interface Card {
 export const destinationOf = ({ addressId, address }: TempSubOrder): string =>
   [addressId, address.code, address.city, address.zipcode].join();
 
-/** A pick-up point brings its own carrier. A home's is the one that its page told, while the order still has it there. */
+/**
+ * The carrier to show on a card. A pick-up point has a fixed one. For a home address it is the one that the order's
+ * page reported, as long as the order still has that carrier and that address; otherwise the customer must choose
+ * again.
+ */
 function carrierOf(part: TempSubOrder, told: ToldCarrier | undefined, now: number): Card["carrier"] {
   const code = part.planExpressCompany;
   if (!code || !hasAddress(part)) return undefined;

@@ -1,4 +1,4 @@
-/** What the checkout knows: the orders as the back end holds them, and what the customer chose that it doesn't. */
+/** The checkout's state: the orders as the back end holds them, and the choices that it learns only at the placing. */
 import { computed, signal } from "@preact/signals";
 import type { CarrierOption, OrderInvoice } from "../../records/checkout";
 import type { ShippingAddress } from "../../records/customer";
@@ -14,7 +14,7 @@ import { cardsOf, destinationOf, type ToldCarrier } from "./cards";
 export const params = app.params("settlement_win");
 export const stored = tempOrders(startedOrders(params.resp));
 
-/** Those that have a card, as the back end lists them: only what is shown is summed and placed. */
+/** Only courier and pick-up orders get a card, so only these are summed and placed. */
 export const orders = computed(() =>
   stored.orders.value.filter(({ distribution }) => distribution === "EXPRESS" || distribution === "PICKUP"),
 );
@@ -24,7 +24,7 @@ export const cards = computed(() => cardsOf(orders.value, carriers.value, Date.n
 
 export const gifts = signal<readonly GiftChoice[]>(params.selectedGifts ?? []);
 export const invoice = signal<OrderInvoice>(noInvoice);
-/** For the courier's page, which reads it itself while it is not known here. */
+/** Passed to the courier's page, which reads the book itself if it has not come here. */
 export const addressBook = signal<ShippingAddress[]>();
 /** Orders whose coupon the customer has just taken away. */
 export const declined = signal<readonly string[]>([]);
@@ -50,7 +50,7 @@ export async function refreshOrders(): Promise<void> {
   carriers.value = next;
 }
 
-/** The same, and the cards start afresh. */
+/** Like `refreshOrders`, and also forgets which coupons were just removed. */
 export function readOrders(): Promise<void> {
   declined.value = [];
   return refreshOrders();

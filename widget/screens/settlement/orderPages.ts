@@ -1,4 +1,4 @@
-/** Each order's own page: what it is opened with, and what it tells of the customer's choices there. */
+/** Opens an order's own page, and takes over the choices that this page reports by events. */
 import { app } from "../../script/app";
 import { placing } from "../../shop/checkout/placing/placeOrder";
 import { followOrderPages } from "../../shop/checkout/several/followOrderPages";
@@ -49,7 +49,10 @@ export function openOrder(card: Card): void {
   });
 }
 
-/** Placed orders can't be read any more; until an order's page was opened, events are those of other pages. */
+/**
+ * Events reach all open pages. They concern this one only after it has opened a courier order, and until the orders are
+ * placed.
+ */
 const hearsCourier = () => courierOrder !== undefined && placing.peek() !== "done";
 
 export function hearOrderPages(): void {

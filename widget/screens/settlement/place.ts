@@ -1,4 +1,4 @@
-/** The tap that places all orders: what lacks is asked for first, then they go out in one request. */
+/** The tap that places all orders: leads to whatever is missing, else sends them in one request. */
 import { computed, signal } from "@preact/signals";
 import { app } from "../../script/app";
 import { t as own } from "../../script/texts/fixed/checkout";
@@ -16,7 +16,7 @@ import { cards, gifts, invoice, orders, params, readOrders, stored } from "./che
 
 const gap = computed(() => firstGap(cards.value, gifts.value));
 
-/** Once the customer has tried to go on, a gap is also marked in its place. */
+/** Gaps are marked on the page only after the customer has tapped the main button. */
 const tried = signal(false);
 export const markedGap = computed(() => (tried.value ? gap.value : undefined));
 

@@ -1,4 +1,4 @@
-/** A lone courier order, written out. Nothing of it can be changed here. */
+/** The detailed view that a single courier order gets instead of a card. Its address can't be changed here. */
 import type { ComponentChildren } from "preact";
 import type { TempSubOrder } from "../../records/checkout";
 import { t as own } from "../../script/texts/fixed/balance";

@@ -27,7 +27,7 @@ export function Gifts() {
   );
 }
 
-/** The gifts of several orders, and the one of their addresses that they go to. */
+/** The gifts of several orders, and the choice of which order's address they are sent to. */
 export function GiftsWithAddress() {
   const [open, show] = useState(false);
   const shown = giftChoice.value?.bearer.address;

@@ -20,7 +20,7 @@ function giftAddressOf(place: TempOrderAddress): GiftAddress {
 interface Choices {
   gifts: readonly GiftChoice[];
   giftAddress: TempOrderAddress | undefined;
-  /** The customer has chosen a coupon, or none: no other is spent in its place. */
+  /** The customer has chosen a coupon or none, so the best one on offer is not spent by default. */
   couponChosen: boolean;
 }
 

@@ -1,4 +1,7 @@
-/** What the balance checkout knows: the orders as the back end holds them, and what the customer chose that it doesn't. */
+/**
+ * The balance checkout's state: the orders as the back end holds them, and the choices that it learns only at the
+ * placing.
+ */
 import { computed, signal } from "@preact/signals";
 import type { TempOrder, TempSubOrder } from "../../records/checkout";
 import type { GiftChoice } from "../../records/goods";
@@ -17,13 +20,19 @@ export const batch = computed(() => batchOf(orders.value));
 export const gifts = signal<readonly GiftChoice[]>(params.selectedGifts ?? []);
 export const guidelineRead = signal(false);
 export const noReturnAccepted = signal(false);
-/** The customer has chosen a coupon, or none. */
+/** The customer has chosen a coupon or none, here or on an order's page: see `spentCoupon`. */
 export const couponChosen = signal(false);
 
-/** The order that the gifts were last sent with, as it was then; it is to be confirmed again when the orders change. */
+/**
+ * The order whose address the customer chose for the gifts, as it was then. After a change of the orders it must be
+ * confirmed again.
+ */
 export const giftChoice = signal<{ bearer: TempSubOrder; confirmed: boolean }>();
 
-/** Where the gifts go: with the only order, or with the confirmed one while that still goes to the same place. */
+/**
+ * Where the gifts go: to the only order's address, or to the confirmed one as long as that order's address is
+ * unchanged.
+ */
 export const giftAddress = computed(() => {
   const bearers = batch.value.giftBearers;
   if (bearers.length === 1) return bearers[0]?.address;
@@ -32,7 +41,10 @@ export const giftAddress = computed(() => {
   return confirmed && JSON.stringify(held) === JSON.stringify(bearer?.address) ? held : undefined;
 });
 
-/** What follows from orders that may have changed in any way. Coupons, gifts and ticks stay as they were chosen. */
+/**
+ * After a reading that may have changed anything: sets the title, loads same-day times, and has the gift address
+ * confirmed again. Coupons, gifts and ticks stay.
+ */
 export function showAnew(): void {
   const { details, cards } = batch.peek();
   const chosen = giftChoice.peek();

@@ -18,7 +18,7 @@ export interface Card {
 interface Batch {
   /** Same-day delivery first, then stores, then the courier. */
   cards: Card[];
-  /** A lone courier order is written out and has no card. */
+  /** A single courier order is shown in detail instead of as a card. */
   details: TempSubOrder | undefined;
   /** The temporary order whose promotions and shipping time the page shows. */
   courier: TempOrder | undefined;
@@ -37,7 +37,10 @@ function wayOf({ distribution }: TempOrder): Way {
 const wayNames: Record<Way, string> = { sameDay: t.site_send, store: t.private_store, courier: t.express_delivery };
 const numbered = (way: Way, at: number) => `${t.order}${at + 1} -${wayNames[way]}`;
 
-/** A courier's card is numbered within its temporary order, any other by the place of its own. */
+/**
+ * A courier order gets a card for each of its pre-sale orders, numbered from 1. Any other gets one, numbered by its
+ * `place` in the list.
+ */
 function cardsOf(order: TempOrder, place: number): Card[] {
   const way = wayOf(order);
   if (way !== "courier") return [{ order, part: wholeOf(order), way, title: numbered(way, place) }];
@@ -67,7 +70,7 @@ export function batchOf(orders: readonly TempOrder[]): Batch {
 
 export const hasPickUp = ({ cards }: Batch): boolean => cards.some(({ way }) => way === "store");
 
-/** What the customer has settled on the page itself. */
+/** What the customer has chosen and ticked on this page. */
 export interface Settled {
   gifts: readonly GiftChoice[];
   guideline: boolean;

@@ -1,4 +1,4 @@
-/** Each order's own page: what it is opened with, and what it tells of the customer's choices there. */
+/** Opens an order's own page, and takes over the choices that this page reports by events. */
 import type { OrderInvoice } from "../../records/checkout";
 import { app } from "../../script/app";
 import { placing } from "../../shop/checkout/placing/placeOrder";
@@ -8,10 +8,10 @@ import { heldCoupon } from "./balanceOrder";
 import { couponChosen, orders, readAnew, showAnew, stored } from "./balanceState";
 import type { Card } from "./batch";
 
-/** An order's page doesn't say whose address it tells: it is that of the courier order opened last. */
+/** The event `addressInfo` names no order: it is about the courier order that was opened last. */
 let courierOrder: string | undefined;
 let away = false;
-/** A balance is placed without one; it only goes back to the page that told it. */
+/** A balance is placed without an invoice. One that an order's page reports is only passed back to that page. */
 let invoice: OrderInvoice | undefined;
 
 /** `isPressExpInfo`: the customer tapped the address, and the page opens with the address book. */
@@ -35,7 +35,10 @@ export function openOrder({ order, part, way }: Card, isPressExpInfo = false): v
   });
 }
 
-/** Placed orders can't be read any more; until an order's page was opened, events are those of other pages. */
+/**
+ * Events reach all open pages. They concern this one only after it has opened a courier order, and until the orders are
+ * placed.
+ */
 const hearsCourier = () => courierOrder !== undefined && placing.peek() !== "done";
 
 export function hearOrderPages(): void {
@@ -58,7 +61,7 @@ export function hearOrderPages(): void {
     const couponId = String(told.couponId ?? "");
     if (stored.queryOf(tempId).length === 0) return;
     couponChosen.value = true;
-    // That page has stored it already, whatever becomes of this request.
+    // The order's page has stored the coupon already, so it is kept even if the next request fails.
     stored.keepCoupon(tempId, couponId);
     stored.setCoupons([tempId], couponId);
   });

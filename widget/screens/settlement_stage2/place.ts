@@ -1,4 +1,4 @@
-/** The tap that places the balance: what lacks is asked for first, then all orders go out in one request. */
+/** The tap that places the balance: leads to whatever is missing, else sends all orders in one request. */
 import { computed, signal } from "@preact/signals";
 import { app } from "../../script/app";
 import { t } from "../../script/texts/ru_RU/settlement_stage2";
@@ -31,7 +31,7 @@ const gap = computed(() =>
   }),
 );
 
-/** Once the customer has tried to go on, a gap is also marked in its place. */
+/** Gaps are marked on the page only after the customer has tapped the main button. */
 const tried = signal(false);
 export const markedGap = computed(() => (tried.value ? gap.value : undefined));
 
@@ -43,7 +43,7 @@ export const asked: Record<Gap["at"], string> = {
   giftAddress: t.select_gift_receive_address,
 };
 
-/** The id of its place on the page. */
+/** The id of the element to scroll to for this gap. */
 export function placeOf(lacks: Gap): string {
   if (lacks.at === "gift") return giftPlace(lacks.offer);
   return lacks.at === "person" ? `person-${lacks.tempId}` : lacks.at;

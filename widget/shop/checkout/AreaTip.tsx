@@ -9,7 +9,7 @@ import { areaTipPath } from "./areaTipPath";
 
 const tip = signal("");
 
-/** Once a page, as long as the app around the module names a text for it. */
+/** Loads the tip, if the host app has stored the path of its text. */
 async function loadTip(): Promise<void> {
   const path = areaTipPath(app.shared.get("areaTips")?.props?.[0]?.componentsPath);
   if (!path || kAPP_AREA_VERSION !== "1") return;
@@ -19,7 +19,7 @@ async function loadTip(): Promise<void> {
 
 loadTip();
 
-/** What the site says of where goods are delivered. */
+/** The site's note on the area to which goods are delivered. */
 export function AreaTip() {
   return tip.value ? <SafeHtml class="area-tip quiet" html={tip.value} /> : null;
 }

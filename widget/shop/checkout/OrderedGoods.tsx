@@ -7,14 +7,14 @@ import { getPicUrl } from "../products/pictures";
 export interface GoodsTexts {
   colour: string;
   size: string;
-  /** Without it no bundle is named. */
+  /** The label before a bundle's name. Without it, bundle names are not shown. */
   bindInfo?: string;
 }
 
 interface OrderedGoodsProps {
   lines: TempOrderLine[];
   t: GoodsTexts;
-  /** Marks every line as ordered in advance; such a line also says whether it can be returned. */
+  /** The tag for pre-sale goods. With it, each line also shows whether it can be returned. */
   presale?: string;
 }
 
@@ -58,7 +58,7 @@ function GoodsLine({ line, t, presale }: Omit<OrderedGoodsProps, "lines"> & { li
   );
 }
 
-/** What is bought. */
+/** The list of an order's goods. */
 export function OrderedGoods({ lines, ...how }: OrderedGoodsProps) {
   return (
     <ul class="ruled">

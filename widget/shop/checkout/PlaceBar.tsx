@@ -3,7 +3,7 @@ import { Retry } from "../../ui/loading/Retry";
 import { placing } from "./placing/placeOrder";
 import type { TempOrders } from "./tempOrders/tempOrders";
 
-/** A placed order is gone from where these are read: nothing is wrong with it then. */
+/** Once the orders are placed, the back end drops the temporary ones: a failed reading is no fault then. */
 export const isStale = (stored: TempOrders) => stored.stale.value && placing.value !== "done";
 
 interface NotUpdatedProps {
@@ -21,7 +21,7 @@ export interface PlaceBarTexts {
 }
 
 interface PlaceBarProps extends NotUpdatedProps {
-  /** With its currency. */
+  /** The formatted amount, with its currency. */
   toPay: string;
   t: PlaceBarTexts;
   onPlace: () => void;

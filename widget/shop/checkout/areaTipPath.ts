@@ -1,6 +1,6 @@
 /**
- * The steps to the tip's file, below the site's content folder. Others write the entry that names it, so only a plain
- * relative path is followed.
+ * The path segments of the tip's file below the site's content folder. The path comes from outside the module, so only
+ * a plain relative one is accepted.
  */
 export function areaTipPath(path: unknown): string[] | undefined {
   if (typeof path !== "string") return undefined;

@@ -14,7 +14,7 @@ import { chooseHome, choosePoint, openMap, pointOff, saveRecipient, shownPoint }
 import { recipientFields } from "./recipient";
 import "./point.css";
 
-/** The order's address or, while it goes to a point, the one that it would go back to. */
+/** The order's home address or, while it goes to a point, the address used on a switch back to home. */
 function HomeSummary() {
   const kept = book.value?.find(({ addressId }) => addressId === confirmed.value);
   const address = home.value ?? (atPoint.value ? kept : undefined);
@@ -53,7 +53,7 @@ function PointSummary() {
   );
 }
 
-/** The book opens also when the way home is refused: there may be no address yet, or the old one is gone. */
+/** Switches to home delivery and opens the book, even if that switch is refused: there may be no valid address yet. */
 async function changeAddress(): Promise<void> {
   await chooseHome();
   await openBook();
@@ -61,7 +61,7 @@ async function changeAddress(): Promise<void> {
 
 const recipientTexts = { ...t, phone_can_not_null: own.phone_empty, phone_invalid: own.phone_invalid };
 
-/** The two ways of a courier order, each with the place that it leads to; at a point also who receives it there. */
+/** The choice between home and pick-up point, each with its address; for a point also the recipient's form. */
 export function WaySection() {
   const toPoint = pointChosen.value;
   const listOpen = ticked.value !== undefined;

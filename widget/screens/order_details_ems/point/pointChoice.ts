@@ -16,10 +16,10 @@ import { homeUpdate, mapRequest, originOf, pointOfOrder, pointUpdate } from "./u
 
 export const pointsOffered = app.shared.get("pickUpPointSwitch") === "Y";
 
-/** No point takes money. */
+/** Pick-up points take no cash, so the option is off while cash is chosen. */
 export const pointOff = computed(() => payMethod.value === "cash" && !pointChosen.value);
 
-/** The order's own point, else what the search near its home has come to. */
+/** The order's own point; else the nearest one to its home address, or the state of that search. */
 export const shownPoint = computed(() =>
   order.value && atPoint.value ? pointOfOrder(partOf(order.value).address) : nearest.value,
 );
@@ -42,7 +42,7 @@ async function goTo({ pointId }: PickPoint): Promise<void> {
   const wasMissing = pointMissing.peek();
   await writePoint(pointId);
   pointMissing.value = false;
-  // Refused: the order still goes home, and needs its carriers.
+  // If the write failed, the order still goes home and needs the carriers that were dropped above.
   if (!atPoint.peek() && (carriersAsked || wasMissing)) refreshOffer();
 }
 
@@ -61,7 +61,7 @@ export async function chooseHome(): Promise<void> {
   if (!shown || !pointChosen.peek()) return;
   const origin = originOf(partOf(shown));
   if (!confirmed.peek() && !(await loadAddresses())) return;
-  // With no point to write the order has never left home, whatever the back end says now.
+  // If no point was ever stored, the destination doesn't change, so nothing else would ask for the carriers again.
   const neverLeft = pointMissing.peek();
   pointMissing.value = false;
   await write(homeUpdate(shown.tempId, confirmed.peek(), origin));
@@ -73,7 +73,7 @@ function takeFromMap({ SiteInfoAll }: { SiteInfoAll: string }): void {
   try {
     point = JSON.parse(SiteInfoAll);
   } catch {
-    // Told below, as for any other answer that is no point.
+    // The check below shows the error.
   }
   if (!isPoint(point)) app.toast(common.request_error);
   else if (!pointOff.peek()) goTo(point);

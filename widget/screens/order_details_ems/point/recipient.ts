@@ -1,4 +1,4 @@
-/** Who receives the order at its point. They start as the person of the home address. */
+/** Who receives the order at its pick-up point. The form starts with the person of the home address. */
 import { computed } from "@preact/signals";
 import { order } from "../../../shop/checkout/confirmation/confirmation";
 import { joinName, type Person, phonePrefix, splitName } from "../../../shop/checkout/person/person";
@@ -11,7 +11,7 @@ export const recipientFields = personFields();
 
 let recipient: Person = { lastName: "", firstName: "", middleName: "", phone: "" };
 
-/** As they were last given in full; what is half typed is not sent. */
+/** The last recipient that passed the check: a half-typed one is never sent. */
 export const lastRecipient = (): Person => recipient;
 
 function take(person: Person): void {
@@ -19,7 +19,7 @@ function take(person: Person): void {
   recipientFields.fill({ ...person, phone: person.phone || phonePrefix });
 }
 
-/** False, and the first fault is marked, while the fields are not as they must be. */
+/** Checks the fields and remembers a valid recipient. Otherwise marks the first faulty field and gives false. */
 export function checkRecipient(): boolean {
   const person = recipientFields.check();
   if (person) recipient = person;
@@ -43,15 +43,18 @@ function personOfOrder(): Person | undefined {
 
 const written = (person: Person | undefined) => person && `${joinName(person)} ${person.phone}`;
 
-/** Whether the order has the recipient that was last given. */
+/** Whether the order already holds the last valid recipient. */
 export const recipientStored = (): boolean => written(personOfOrder()) === written(recipient);
 
-/** An order's own recipient fills the fields once, as it comes: later readings must not undo what is being typed. */
+/**
+ * Fills the fields when the home address's person changes, and once when the order turns out to go to a point. Other
+ * readings must not undo what is being typed.
+ */
 export function followPerson(): void {
   computed(() => written(personOfHome()) ?? atPoint.value).subscribe(() => {
     const [ofHome, ofOrder] = [personOfHome(), personOfOrder()];
     if (ofHome) take(ofHome);
-    // An order that names nobody leaves the names as they were.
+    // If the order has no name, the names in the fields stay.
     else if (ofOrder) take(joinName(ofOrder) ? ofOrder : { ...recipient, phone: ofOrder.phone });
   });
 }

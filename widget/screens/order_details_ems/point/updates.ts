@@ -5,7 +5,10 @@ import type { HostRequests } from "../../../script/contracts/hostRequests";
 import { addressLine } from "../../../shop/addresses/addressLine";
 import { type Person, withoutBlanks } from "../../../shop/checkout/person/person";
 
-/** The home address that a point order keeps for the way back; the back end may say "null" for none. */
+/**
+ * The id of the home address that a point order remembers, for a switch back. The back end may send the text "null" for
+ * none.
+ */
 export function originOf({ originAddress: { addressId } }: TempSubOrder): string {
   return addressId === "null" ? "" : addressId;
 }
@@ -31,7 +34,7 @@ export function pointUpdate(tempId: string, pointId: string, origin: string, per
   };
 }
 
-/** The point of an order, as the search would have given it. */
+/** The address of a point order, in the form that the point search gives. */
 export const pointOfOrder = (address: TempOrderAddress) =>
   ({
     ...address,
@@ -40,7 +43,7 @@ export const pointOfOrder = (address: TempOrderAddress) =>
     detailAdress: addressLine(address),
   }) satisfies PickPoint;
 
-/** Where the host's map is to begin. */
+/** The request that opens the host's map of points at the order's address. */
 export function mapRequest(part: TempSubOrder): HostRequests["sitePointH5"] {
   const { address } = part;
   const place = part.shipType === "SHIP_TO_POINT" ? pointOfOrder(address) : address;
@@ -51,6 +54,6 @@ export function mapRequest(part: TempSubOrder): HostRequests["sitePointH5"] {
   };
 }
 
-/** A number may be stored as its dialling code, "-" and the rest. */
+/** Drops the dialling code of a number that is stored like "+7-9123456789". */
 export const handlPhone = (phone: string): string =>
   phone.includes("+") && phone.includes("-") ? (phone.split("-")[1] ?? "") : phone;

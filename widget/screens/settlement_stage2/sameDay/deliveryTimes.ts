@@ -27,7 +27,7 @@ const blank: SpeedDeliverySettings = {
   speedFastInterval: 0,
 };
 
-/** Nothing until the settings have come. `first` stands on every card that has no slot `chosen`. */
+/** Nothing until the settings have come. A card shows the `first` slot until one is `chosen` for its order. */
 export const times = signal<{
   settings: SpeedDeliverySettings;
   fee: number;
@@ -40,7 +40,7 @@ export function chooseSlot(tempId: string, slot: Slot): void {
   times.value = known && { ...known, chosen: { ...known.chosen, [tempId]: slot } };
 }
 
-/** This one service takes neither headers nor a language. */
+/** Not sent by `newDataRequest`: this service takes neither headers nor a language in its path. */
 export async function loadSlots(): Promise<void> {
   const url = endpointAddress(api.speedFastDelvTime, {}, { route: app.shared.get("env") });
   const answer = await app.http({ url, method: "GET", headers: {}, reply: "json", seconds: 30 }).catch(giveUp);
@@ -53,7 +53,8 @@ export async function loadSlots(): Promise<void> {
 }
 
 function giveUp(): undefined {
-  // Who has placed the balance meanwhile needs no slot, and must not lose the way to the payment.
+  // The checkout closes when the times can't be had, but not once it is being placed: the way to the payment leads
+  // through it.
   if (placing.peek() === "underWay" || placing.peek() === "done") return;
   app.alert(common.request_error, t.confirm);
   app.close();

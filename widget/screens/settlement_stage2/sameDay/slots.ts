@@ -1,4 +1,4 @@
-/** When a store's own courier can come. */
+/** The time slots of same-day delivery from a store. */
 import type { SpeedDeliverySettings } from "../../../records/checkout";
 import { writeDate } from "../../../script/formats";
 import { t } from "../../../script/texts/fixed/balance";

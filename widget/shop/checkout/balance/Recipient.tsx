@@ -2,7 +2,10 @@ import type { TempOrderAddress } from "../../../records/checkout";
 import { addressWithFlat } from "../../addresses/addressLine";
 import { getPCAStrWithCode } from "../../regions/getPCAStrWithCode";
 
-/** The packaged regions don't know every place; and where an address names its street, `address` is only the flat. */
+/**
+ * The address's own names come first, for the packaged region list lacks some places. Only an address without a street
+ * is built from region codes; in any other, `address` holds just the flat.
+ */
 function placeOf(place: TempOrderAddress): string {
   const { state = "", city = "", district = "", address = "", detailAddress, streetName } = place;
   return detailAddress || streetName ? addressWithFlat(place) : getPCAStrWithCode([state, city, district]) + address;

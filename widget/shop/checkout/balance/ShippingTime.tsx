@@ -7,7 +7,7 @@ interface ShippingTimeProps {
   t: ShippingTexts & { agreed_delivery_time: string };
 }
 
-/** When a pre-sale order is to leave, if it says so. */
+/** When a pre-sale order will be shipped; nothing if no time is promised. */
 export function ShippingTime({ part, t }: ShippingTimeProps) {
   const [before, time, after] = shippingPromise(part, t);
   if (!before) return null;

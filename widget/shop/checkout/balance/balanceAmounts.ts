@@ -1,12 +1,14 @@
-/** What is left to pay of a pre-sale order, as both of its screens write it. */
+/**
+ * The balance of a pre-sale order: what is left to pay after the deposit. For the balance checkout and an order's page.
+ */
 import type { TempOrderPrice } from "../../../records/checkout";
 import { formatMoney, kopecks } from "../../../script/formats";
 import type { AmountRow } from "../amounts";
 
-/** These screens name the currency first. */
+/** The balance screens write the currency before the amount. */
 export const money = (amount: number | string): string => formatMoney(amount, { side: "before" });
 
-/** Not `account`: whether that still holds the deposit depends on the way of delivery. */
+/** The back end's `account` can't be used: it includes the deposit for courier orders, but not for the others. */
 export function leftToPay(...prices: TempOrderPrice[]): number {
   const left = ({ total, freight, deposit, discount }: TempOrderPrice) =>
     kopecks(total) + kopecks(freight) - kopecks(deposit) - kopecks(discount);
@@ -17,7 +19,7 @@ interface BalanceSums {
   goods: { label: string; amount: number };
   toPay: number;
   minus?: string;
-  /** A discount of nothing has its row too. */
+  /** Shows the discount row even when the discount is zero. */
   everyRow?: boolean;
 }
 

@@ -3,7 +3,10 @@ import type { TempOrder, TempSubOrder } from "../../../records/checkout";
 import { formatDate } from "../../../script/formats";
 import { partOf } from "../tempOrders/readOrders";
 
-/** An order that no courier brings is shown as one, with all that is paid for in it. */
+/**
+ * Merges the pre-sale orders of one temporary order into one, with all goods and the whole price. Pick-up and same-day
+ * orders are shown this way.
+ */
 export function wholeOf(order: TempOrder): TempSubOrder {
   if (order.orders.length === 1) return partOf(order);
   return { ...partOf(order), price: order.price, products: order.orders.flatMap(({ products }) => products) };
@@ -21,7 +24,7 @@ export interface ShippingTexts {
   day_begins_shipment: string;
 }
 
-/** When the goods leave: a time between two texts, or nothing where none is promised. */
+/** The shipping promise as [text before, time, text after]; empty when there is none. */
 export function shippingPromise({ presaleActivityCommon: promise }: TempSubOrder, t: ShippingTexts): string[] {
   switch (promise?.timeType) {
     case "FIXED_TIME":

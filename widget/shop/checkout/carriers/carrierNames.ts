@@ -1,4 +1,6 @@
-/** What customers know the carriers by. The names kept by an earlier visit serve until the site's own arrive. */
+/**
+ * The carriers' names by their codes. Names stored by an earlier visit are used until the site's current ones arrive.
+ */
 import { signal } from "@preact/signals";
 import { app } from "../../../script/app";
 import { siteData } from "../../../script/backend/siteData";
@@ -13,5 +15,5 @@ export async function loadCarrierNames(): Promise<void> {
   app.shared.set("expressCompany", config.expressCompany);
 }
 
-/** One without a name shows its code. */
+/** A carrier without a known name is shown by its code. */
 export const carrierName = (code: string): string => names.value[code] || code;

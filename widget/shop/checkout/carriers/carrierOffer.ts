@@ -12,12 +12,12 @@ interface CarrierOffer {
 interface Question {
   order: TempOrder;
   payMethod: PayMethod;
-  /** The same goods, as the page that opened the confirmation counted them. */
+  /** The order's goods, as the cart or product page passed them in `queryStock`. */
   products: StockQueryItem[] | undefined;
   overlay: Overlay;
 }
 
-/** The delivery service's own id of a city. Carriers are asked without it when the service knows none. */
+/** The delivery service's id of the address's city; "" if it knows none. Carriers can be asked without it. */
 async function deliveryId({ cityKladrId }: TempOrderAddress, overlay: Overlay): Promise<string> {
   if (!cityKladrId || cityKladrId === "null") return "";
   const answer = await newDataRequest<{ suggestions?: { data?: { dpd_id?: string } }[] }>(api.deliveryId, {
@@ -29,7 +29,7 @@ async function deliveryId({ cityKladrId }: TempOrderAddress, overlay: Overlay): 
   return answer?.suggestions?.[0]?.data?.dpd_id ?? "";
 }
 
-/** Who brings an order to its own address when it is paid this way; nothing when that can't be known now. */
+/** Asks which carriers deliver to the order's address with this way to pay. Gives nothing when the request fails. */
 export async function askCarriers(question: Question): Promise<CarrierOffer | undefined> {
   const { order, payMethod, products, overlay } = question;
   const address = order.orders[0]?.address;

@@ -10,7 +10,7 @@ const blankCarrier: CarrierOption = {
   maxDeliveryDay: Number.NaN,
 };
 
-/** One that doesn't say who it is, what it costs and when it comes is no offer. */
+/** Leaves out a carrier that lacks its code, its price or its days. */
 export function readCarriers(sent: unknown): CarrierOption[] {
   return filled([blankCarrier], sent).filter(
     ({ expressCompany, price, minDeliveryDay, maxDeliveryDay }) =>
@@ -18,7 +18,7 @@ export function readCarriers(sent: unknown): CarrierOption[] {
   );
 }
 
-/** Whole days from now, in the device's time, to the second. */
+/** The moment that many days from now, in the device's time zone, without milliseconds. */
 export function carrierDay(days: number, now: number): number {
   const date = new Date(now);
   date.setDate(date.getDate() + days);
@@ -39,10 +39,10 @@ export function plannedDates({ planMinDeliveryDate: from, planMaxDeliveryDate: t
 export const deliveredFree = (order: TempOrder): boolean =>
   order.activities.some(({ isFreeExpressActivity }) => isFreeExpressActivity === "Y");
 
-/** The one that brings no shoes to be paid on delivery. */
+/** This carrier doesn't deliver shoes that are paid on delivery. */
 const noShoesForCash = "DPD";
 
-/** The carriers as this order may have them: free where a promotion says so, and without those that won't take it. */
+/** The carriers for this order: without those that won't take it, and at no cost if a promotion makes delivery free. */
 export function offeredCarriers(options: CarrierOption[], order: TempOrder, payMethod: PayMethod): CarrierOption[] {
   const free = deliveredFree(order);
   const shoes = order.orders.some(({ products }) =>

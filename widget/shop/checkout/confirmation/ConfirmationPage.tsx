@@ -21,13 +21,13 @@ export interface ConfirmationParts {
   coupon: ComponentChildren;
   amounts: AmountRow[];
   below?: ComponentChildren;
-  /** Where the page places the order itself. */
+  /** Given when the page places the order itself; otherwise the bar holds the `done` button. */
   placeBar?: ComponentChildren;
 }
 
 export interface ConfirmationPageProps {
   t: ConfirmationTexts;
-  /** What this way of delivery asks of the customer, above the goods. */
+  /** The sections above the goods: address, carrier, who collects the order. */
   children: ComponentChildren;
   parts: (order: TempOrder) => ConfirmationParts;
   /** The button that leads back to the checkout that places the order. */
@@ -35,7 +35,7 @@ export interface ConfirmationPageProps {
   onLoad: () => void;
 }
 
-/** One order to check and settle. */
+/** The layout of a page on which the customer checks one order and makes the choices for it. */
 export function ConfirmationPage({ t, children, parts, done, onLoad }: ConfirmationPageProps) {
   const shown = order.value;
   if (!shown) return <Missing progress={stored.progress.value} onAgain={onLoad} />;

@@ -22,7 +22,7 @@ interface PurchaseProps extends Pick<ConfirmationPageProps, "children" | "done" 
   t: PurchaseTexts;
   /** Free goods that go with the order. */
   gifts?: ComponentChildren;
-  /** Where the page writes its amounts in a way of its own. */
+  /** The amount rows, if they differ from the usual ones. */
   amounts?: (order: TempOrder) => AmountRow[];
   onPlace: () => void;
 }

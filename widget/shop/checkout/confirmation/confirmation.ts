@@ -1,6 +1,7 @@
 /**
- * The one order that a confirmation page shows. The page places it itself, or, opened by a checkout of several orders,
- * writes the customer's choices and tells that checkout of them.
+ * The one order that a confirmation page shows. The page has two modes. Opened from the cart or a product, it places
+ * the order itself. Opened from a checkout of several orders, it only stores the customer's choices and tells the
+ * checkout of them by events.
  */
 import { computed } from "@preact/signals";
 import { app } from "../../../script/app";
@@ -15,7 +16,9 @@ const { resp, orderData } = params;
 /** Whether this page places the order. */
 export const direct = resp !== undefined;
 
-/** The ordered lines leave the cart; what was bought at once never lay there. */
+/**
+ * Whether the back end should take the ordered goods out of the cart. Source "2" is "buy now", which bypasses the cart.
+ */
 export const flashCart = String(params.source) !== "2";
 
 export const stored = tempOrders(
@@ -25,7 +28,7 @@ export const stored = tempOrders(
 
 export const order = computed(() => stored.orders.value[0]);
 
-/** What the customer tapped last in the list of coupons. */
+/** The name of the list entry that the customer chose last; the checkout is told this one when no coupon applies. */
 let chosenName = "";
 
 /** Tells the checkout that opened this page what the order costs now. */
@@ -42,7 +45,7 @@ export function reportAmounts(): void {
 
 export const couponName = (): string => appliedCoupon(order.peek())?.name ?? chosenName;
 
-/** The id "" takes the coupon away. */
+/** Stores the coupon and tells the checkout by `report`. The id "" removes the coupon. */
 export async function chooseCoupon({ id, name }: CouponChoice, report = reportAmounts): Promise<void> {
   const { tempId = "" } = order.peek() ?? {};
   if (!(await stored.setCoupon(tempId, id))) {

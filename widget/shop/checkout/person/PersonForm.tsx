@@ -29,7 +29,7 @@ function message({ field, why }: PersonFault, t: PersonTexts): string {
 
 const idOf = (field: keyof Person) => `person-${field}`;
 
-/** Puts the customer into the field that must be mended. */
+/** Scrolls to the faulty field and focuses it. */
 export function leadToFault({ fault }: PersonFields): void {
   ScrollToControl(idOf(fault.peek()?.field ?? "lastName"));
 }

@@ -1,4 +1,4 @@
-/** Who collects the order: what stands in the fields, and how it comes to the back end. */
+/** Who collects an order from a store: the form's fields, and how they are stored with the order. */
 import { computed } from "@preact/signals";
 import type { TempOrder } from "../../../records/checkout";
 import { app } from "../../../script/app";
@@ -36,7 +36,9 @@ export function saveOnLeave(): void {
   if (shown && person) stored.setPerson(shown, person, "silently");
 }
 
-/** True once the order names the person that the fields show. */
+/**
+ * Stores the person in the fields unless the order has them already. False if a field is faulty or the write failed.
+ */
 export async function personSaved(shown: TempOrder): Promise<boolean> {
   const person = fields.check();
   if (person) return isStored(person, shown) || stored.setPerson(shown, person);
@@ -44,7 +46,9 @@ export async function personSaved(shown: TempOrder): Promise<boolean> {
   return false;
 }
 
-/** Back to the checkout, which hears of a person that is new. */
+/**
+ * The bar's button where a checkout opened the page: stores a changed person, tells the checkout and closes the page.
+ */
 export const confirmPerson = oneAtATime(async () => {
   if ((await stored.settled()) && (await handOver())) app.close();
 });
@@ -54,7 +58,7 @@ async function handOver(): Promise<boolean> {
   const typed = fields.typed.peek();
   if (shown?.distribution !== "PICKUP" || isStored(typed, shown)) return true;
   if (!typed.lastName || !typed.firstName || !typed.phone) {
-    // The middle of the screen is where the empty field will stand.
+    // At the bottom, so as not to hide the empty field, which is scrolled to the middle.
     app.toast(t.input_consignee_and_contact, { place: "bottom" });
   }
   const person = fields.check();

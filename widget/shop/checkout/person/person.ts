@@ -5,7 +5,7 @@ export interface Person {
   lastName: string;
   firstName: string;
   middleName: string;
-  /** "+7" and its digits as they are typed; a stored one may lack the "+7". */
+  /** "+7" followed by digits. A number that comes from the back end may lack the "+7". */
   phone: string;
 }
 
@@ -14,27 +14,32 @@ type Names = Omit<Person, "phone">;
 export const longestName = 20;
 export const phonePrefix = "+7";
 
-/** What a name field keeps of what is typed. A blank at the end stays until the field is left: a second name may follow. */
+/**
+ * Filters what is typed into a name field. A blank at the end stays until the field is left: a second name may follow.
+ */
 export const cyrillic = (typed: string): string =>
   typed
     .replace(/[^а-яё -]/gi, "")
     .trimStart()
     .slice(0, longestName);
 
-/** What the phone field keeps of what is typed. A number that is pasted behind the "+7" may bring its own. */
+/** Filters what is typed into the phone field. A pasted number may start with a second "+7", which is dropped. */
 export function phoneInput(typed: string): string {
   const number = /^(?:\+7\s*)+(.*)/.exec(typed)?.[1] ?? "";
   return phonePrefix + number.replace(/\D/g, "");
 }
 
-/** Orders store a name as one text: two or three words. Of any other nobody can tell which word is which. */
+/**
+ * Orders store a name as one text. Two or three words are last, first and middle name; any other count gives empty
+ * names.
+ */
 export function splitName(stored: string): Names {
   const words = stored.split(" ");
   const [lastName = "", firstName = "", middleName = ""] = words.length === 2 || words.length === 3 ? words : [];
   return { lastName, firstName, middleName };
 }
 
-/** A blank inside a name would cut it in two when it is read again. */
+/** Removes blanks within each name: `splitName` would later take such a name for two. */
 export function withoutBlanks({ lastName, firstName, middleName, phone }: Person): Person {
   const joined = (name: string) => name.replace(/\s/g, "");
   return { lastName: joined(lastName), firstName: joined(firstName), middleName: joined(middleName), phone };
@@ -43,7 +48,7 @@ export function withoutBlanks({ lastName, firstName, middleName, phone }: Person
 export const joinName = ({ lastName, firstName, middleName }: Names): string =>
   [lastName, firstName, middleName].filter(Boolean).join(" ");
 
-/** The order as it is once this person is stored with it. */
+/** A copy of the order with this person in it. */
 export const withPerson = (order: TempOrder, userName: string, userPhone: string): TempOrder => ({
   ...order,
   orders: order.orders.map((part) => ({ ...part, userName, userPhone })),
@@ -56,7 +61,7 @@ export interface PersonFault {
 
 export const allowedName = /^[A-Za-z0-9\u00a0-\u024f\u0400-\u052f-]*$/;
 
-/** The first thing to mend. */
+/** The first faulty field, if there is one. */
 export function checkPerson(typed: Person): PersonFault | undefined {
   const person = withoutBlanks(typed);
   const empty = (["lastName", "firstName"] as const).find((field) => !person[field]);

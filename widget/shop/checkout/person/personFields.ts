@@ -1,15 +1,15 @@
-/** What stands in the fields of a person, and what must be mended there. `PersonForm` draws it. */
+/** The state of a person's form: what is typed and which field is faulty. `PersonForm` draws it. */
 import { batch, type ReadonlySignal, signal } from "@preact/signals";
 import { checkPerson, type Person, type PersonFault, phonePrefix, withoutBlanks } from "./person";
 
 export interface PersonFields {
   typed: ReadonlySignal<Person>;
   fault: ReadonlySignal<PersonFault | undefined>;
-  /** Puts values in, as the customer or the order does. */
+  /** Sets these fields, and clears the error mark if it is on one of them. */
   fill(values: Partial<Person>): void;
-  /** A number is typed behind its "+7". */
+  /** For when the phone field gets the focus: a value that doesn't start with "+7" is replaced by "+7". */
   startNumber(): void;
-  /** The person as orders store it; or nothing, and the first fault is marked. */
+  /** Gives the person, ready to be stored. If a field is faulty, marks it and gives nothing. */
   check(): Person | undefined;
 }
 

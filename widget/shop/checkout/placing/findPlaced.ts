@@ -13,7 +13,7 @@ export const blankReply: FormalOrderReply = {
   payDeadline: 0,
 };
 
-/** The answer to a placing; nothing when it doesn't say what there is to pay for. */
+/** Reads the answer to a placing; nothing when it lacks the ids that the payment needs. */
 export function readPlaced(sent: unknown): FormalOrderReply | undefined {
   const placed = filled(blankReply, sent);
   return placed.orderId[0] && placed.parentId ? placed : undefined;
@@ -25,7 +25,10 @@ const goods = (lines: { productId: string; quantity: number }[]) =>
     .sort()
     .join();
 
-/** An older order is an earlier purchase of the same goods; the device's clock may be off by some minutes. */
+/**
+ * An order older than this is taken for an earlier purchase of the same goods. Generous, as the device's clock may be
+ * off.
+ */
 const fresh = 30 * 60_000;
 
 function isSamePurchase(order: TempOrder, placed: OrderRecord, now: number): boolean {
@@ -36,7 +39,7 @@ function isSamePurchase(order: TempOrder, placed: OrderRecord, now: number): boo
   return goods(bought) === goods(order.orders.flatMap(({ products }) => products));
 }
 
-/** The answer that placing these orders gave, read from the newest placed ones; nothing when those are another purchase. */
+/** Rebuilds the lost answer to a placing from the customer's newest orders; nothing when those are another purchase. */
 export function placedAs(
   orders: readonly TempOrder[],
   newest: readonly OrderRecord[],
@@ -49,7 +52,7 @@ export function placedAs(
     if (!same) return undefined;
     found.push(same);
   }
-  // An order that is paid at the door has no time to pay.
+  // An order that is paid on delivery has no deadline for payment.
   const timed = found.find(({ payDeadline }) => payDeadline) ?? found[0];
   if (!timed) return undefined;
   return readPlaced({
@@ -69,8 +72,8 @@ async function areGone(orders: readonly TempOrder[]): Promise<boolean> {
 }
 
 /**
- * The answer to a placing can get lost on its way. The temporary orders tell: once they are placed they are gone, and
- * the customer's newest orders have taken their place.
+ * Finds out whether a placing whose answer was lost has succeeded. If so, the temporary orders are gone and the
+ * customer's newest orders match them.
  */
 export async function findPlaced(orders: readonly TempOrder[]): Promise<FormalOrderReply | undefined> {
   if (!(await areGone(orders))) return undefined;
@@ -78,7 +81,7 @@ export async function findPlaced(orders: readonly TempOrder[]): Promise<FormalOr
   return placedAs(orders, newest?.resp ?? [], Date.now());
 }
 
-/** A balance makes no new orders: once it is placed, the pre-sale orders themselves wait for one payment. */
+/** The same for a balance. Placing it makes no new orders: the pre-sale orders become "UNPAID" under one payment id. */
 export async function findPlacedBalance(orders: readonly TempOrder[]): Promise<FormalOrderReply | undefined> {
   if (!(await areGone(orders))) return undefined;
   const orderId = orders.flatMap((order) => order.orders.map(({ orderNum }) => orderNum));

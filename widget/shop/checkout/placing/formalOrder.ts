@@ -3,7 +3,7 @@ import type { GiftChoice } from "../../../records/goods";
 import { kopecks } from "../../../script/formats";
 import { giftLine } from "../../gifts/gifts";
 
-/** This edition offers no invoice: every order says so. */
+/** The shop offers no invoices, but the request must carry this record. */
 export const noInvoice: OrderInvoice = {
   type: "N",
   title: "",
@@ -13,13 +13,16 @@ export const noInvoice: OrderInvoice = {
   isCreate: false,
 };
 
-/** What an order says in the customer's name; each page has its own. */
+/** Fields of the request that each page fills with fixed values of its own. */
 type OrderNotes = Pick<FormalOrderInfo, "buyerMessage" | "buyerMemo" | "markDesc"> &
   Partial<Pick<FormalOrderInfo, "deliveryDate" | "saleChannel">>;
 
 export const noNotes: OrderNotes = { buyerMessage: "", buyerMemo: "", markDesc: "", deliveryDate: "" };
 
-/** One temporary order as the request to place it names it. Address, carrier and payment are those stored with it. */
+/**
+ * One order's entry in the request that places it. The back end takes address, carrier and payment from the temporary
+ * order.
+ */
 export function formalOrderInfo(order: TempOrder, gifts: readonly GiftChoice[], notes: OrderNotes): FormalOrderInfo {
   return {
     tempId: order.tempId,
@@ -44,7 +47,7 @@ interface Placing {
   orders: readonly TempOrder[];
   infos: FormalOrderInfo[];
   invoice: OrderInvoice;
-  /** The ordered lines leave the cart. */
+  /** Whether the back end takes the ordered goods out of the cart. */
   flashCart: boolean;
   now: number;
 }

@@ -1,4 +1,7 @@
-/** From the tap on the main button to the payment: one placing at a time, and none after one that came through. */
+/**
+ * From the tap on the main button to the payment. Only one placing runs at a time, and a page places its orders only
+ * once.
+ */
 import { signal } from "@preact/signals";
 import type { FormalOrderRefusal, FormalOrderReply, FormalOrderRequest, TempOrder } from "../../../records/checkout";
 import { app } from "../../../script/app";
@@ -15,7 +18,7 @@ import type { Placement } from "./placement";
 import { type Reactions, type RefusalTexts, readRefusal } from "./refusals";
 
 interface PlacingTexts extends RefusalTexts {
-  /** Of every alert. */
+  /** The title of every alert. */
   title: string;
   ok: string;
   /** The button of an alert that leads back. */
@@ -27,11 +30,11 @@ export interface Placer {
   placement: Placement;
   reactions: Reactions;
   t: PlacingTexts;
-  /** The pages beneath that must start afresh when a refusal leads back to them. */
+  /** Events that make the pages beneath reload when a refusal leads back to them. */
   freshen: ("freshCart" | "freshDetail")[];
-  /** Shows the orders as they have become. */
+  /** Reads the orders again, after a refusal that says they have changed. */
   reread(): unknown;
-  /** To the payment or the result; again for whoever comes back from there. */
+  /** Opens the payment or the result. Called again if the customer comes back and taps the button once more. */
   leadOn(payment: PlacedOrders): void;
   /** Tells the host's analytics, once. */
   report?(payment: PlacedOrders): void;
@@ -45,22 +48,25 @@ interface Placing {
 /** `barred`: this customer may not order. */
 export const placing = signal<"not yet" | "underWay" | "done" | "barred">("not yet");
 
-/** What the back end says of an order that it does not hold any more. */
+/** The refusal for a temporary order that no longer exists, perhaps because an earlier try has placed it. */
 const gone = "OD_UPDATE_07";
 
-/** Leads on from the order that this page has placed. */
+/** Set once the orders are placed: opens their payment or result again. */
 let goOn: (() => void) | undefined;
 
 /**
- * One tap at a time, with all its questions to the customer. Who comes back after the order was placed is led on from it
- * again: to its payment, or to its result.
+ * Runs `place` for a tap on the main button, and ignores further taps until it has ended. Once the orders are placed, a
+ * tap opens their payment or result again instead.
  */
 export const onePlacing = oneAtATime(async (place: () => Promise<void>) => {
   await (goOn ?? place)();
   if (goOn) await covered();
 });
 
-/** What comes next takes a moment to cover this page, and a second tap must not call it twice. Who is back may tap. */
+/**
+ * The next screen takes a moment to open, and a second tap must not open it twice. So this waits a second, or until the
+ * customer is back on this page.
+ */
 function covered(): Promise<void> {
   return new Promise((resolve) => {
     const off = app.on("appear", end);
@@ -93,7 +99,9 @@ interface Answer {
   refused?: FormalOrderRefusal;
 }
 
-/** Neither one nor the other when there was no answer: the customer has been told, and may try again. */
+/**
+ * Sends the request. The result is empty when no answer came and no placed order was found: the customer may try again.
+ */
 async function ask({ orders, body }: Placing, { placement }: Placer): Promise<Answer> {
   const request = newDataRequest(placement.endpoint, { body, refused: "return", quiet: true });
   placement.sent?.();
@@ -113,7 +121,7 @@ function finish(payment: PlacedOrders, placer: Placer): void {
   placing.value = "done";
   placer.placement.placed?.();
   const ownEdition = kAPP_AREA_VERSION === "1";
-  // What is paid at the door has no time to pay, which the payment page would tell as a cancelled order.
+  // An order paid on delivery has no time limit for paying, which the payment page would show as "cancelled".
   const atTheDoor = payment.orders.every(({ payMethod }) => payMethod === "cash");
   const leadOn = ownEdition || atTheDoor ? placer.leadOn : askHowToPay;
   const placedAt = Date.now();
@@ -122,13 +130,13 @@ function finish(payment: PlacedOrders, placer: Placer): void {
   if (ownEdition) placer.report?.(payment);
 }
 
-/** The time to pay runs from the placing, not from each visit to the payment. */
+/** Takes the time since the placing off the time that is left to pay. */
 function later(payment: PlacedOrders, ms: number): PlacedOrders {
   const { placed } = payment;
   return { ...payment, placed: { ...placed, payIntervalMills: Math.max(0, placed.payIntervalMills - ms) } };
 }
 
-/** The other edition takes the payment itself. */
+/** In the other edition (`SHOP_AREA_VERSION=0`) the module takes the payment on a page of its own, not the host. */
 function askHowToPay({ placed, orders }: PlacedOrders): void {
   const hasPickUpPro = orders.some(({ distribution }) => distribution === "PICKUP");
   app.open("order_payment_win", { formalOrder: [placed], hasPickUpPro, userId: orders.at(-1)?.userId ?? "" });

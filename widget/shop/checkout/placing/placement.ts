@@ -1,4 +1,4 @@
-/** The two ways in which temporary orders are placed, and who hears of it. */
+/** The two kinds of placing, a new purchase and a pre-sale's balance: the request of each, and whom it notifies. */
 import type { FormalOrderReply, TempOrder } from "../../../records/checkout";
 import { app } from "../../../script/app";
 import type { Endpoint } from "../../../script/backend/endpoint";
@@ -7,14 +7,14 @@ import { findPlaced, findPlacedBalance } from "./findPlaced";
 
 export interface Placement {
   endpoint: Endpoint<"gateway">;
-  /** The request has left, whatever becomes of it. */
+  /** Called as soon as the request is sent, before any answer. */
   sent?(): void;
   placed?(): void;
-  /** What became of a request whose answer did not come. */
+  /** After a lost answer: looks whether the orders were placed all the same. */
   find(orders: readonly TempOrder[]): Promise<FormalOrderReply | undefined>;
 }
 
-/** New orders; `delivery` is what the host's analytics call their way. */
+/** A new purchase. `delivery` is the label for the host's analytics. */
 export const purchase = (delivery: "ShipToHome" | "StoreFrom"): Placement => ({
   endpoint: api.toFormalOrder,
   sent() {
@@ -32,5 +32,5 @@ export const purchase = (delivery: "ShipToHome" | "StoreFrom"): Placement => ({
   find: findPlaced,
 });
 
-/** The rest of pre-sale orders: neither cart nor stock changes by it. */
+/** The balance of pre-sale orders. It changes neither cart nor stock, so no page needs to reload. */
 export const balancePayment: Placement = { endpoint: api.toFormalOrderForStage2, find: findPlacedBalance };

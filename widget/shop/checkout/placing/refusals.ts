@@ -8,10 +8,10 @@ import { mapErrorCode } from "../../../script/texts/errorCode";
  */
 export type AfterRefusal = "reread" | "leave" | "close" | "help" | "stay" | "bar";
 
-/** By the number of the refusal. */
+/** Keyed by the number that `mapErrorCode` gives the refusal's code. */
 export type Reactions = Record<number, AfterRefusal>;
 
-/** What every page does; each adds what is its own. */
+/** The reactions that all pages share. */
 export const usualReactions: Reactions = {
   27: "leave",
   35: "stay",
@@ -36,7 +36,7 @@ export interface RefusalTexts {
 
 interface Refusal {
   text: string;
-  /** Absent: a passing message is enough. */
+  /** Absent when a toast is enough. */
   after?: AfterRefusal;
 }
 

@@ -14,15 +14,15 @@ interface CheckoutCardTexts {
 interface CheckoutCardProps {
   title: string;
   lines: readonly TempOrderLine[];
-  /** Down to what is to pay. */
+  /** The last row is the total. */
   amounts: AmountRow[];
   t: CheckoutCardTexts;
   /** Where the order goes and who receives it. */
   children: ComponentChildren;
   belowGoods?: ComponentChildren;
-  /** What lowers its price. */
+  /** Its promotions and coupon. */
   offers?: ComponentChildren;
-  /** A tap anywhere on the card but on a control of its own. */
+  /** Called for a tap anywhere on the card, except on its own buttons. */
   onOpen: () => void;
 }
 

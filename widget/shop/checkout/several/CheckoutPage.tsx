@@ -8,16 +8,16 @@ import "../checkout.css";
 
 interface CheckoutPageProps {
   stored: TempOrders;
-  /** For all orders together, with its currency. */
+  /** The formatted total of all orders. */
   toPay: string;
   t: PlaceBarTexts;
-  /** A card for each order, and what is asked for all of them. */
+  /** A card for each order, and the sections that concern all of them. */
   children: ComponentChildren;
   onLoad: () => void;
   onPlace: () => void;
 }
 
-/** Several orders that are placed by one tap. Without them there is nothing to tap. */
+/** The layout of a checkout, which places several orders by one tap. The bar appears only when the orders have come. */
 export function CheckoutPage({ children, ...bar }: CheckoutPageProps) {
   const { orders, progress } = bar.stored;
   if (orders.value.length === 0) return <Missing progress={progress.value} onAgain={bar.onLoad} />;

@@ -16,7 +16,7 @@ interface ReceiverTexts {
 }
 
 interface ReceiverProps {
-  /** Of its place on the page. */
+  /** The element's id, to scroll to when something is missing here. */
   id: string;
   part: TempSubOrder;
   t: ReceiverTexts;
@@ -28,7 +28,7 @@ function Block({ id, heading, t, children }: Omit<ReceiverProps, "part"> & { hea
     <section class="card-part receiver" id={id} tabIndex={-1}>
       <header>
         <h3 class="heading">{heading}</h3>
-        {/* The whole card leads there. */}
+        {/* Only a label: a tap anywhere on the card opens the order's page. */}
         <span class="edit" aria-hidden="true">
           {t.edit}
         </span>

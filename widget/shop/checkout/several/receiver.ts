@@ -12,7 +12,7 @@ function dialled(code: string | undefined, number: string | undefined): string {
   return code && number && !number.startsWith("+") ? `${code}-${number}` : (number ?? "");
 }
 
-/** Nobody unless the order has both a name and a phone. */
+/** Who collects the order; nothing unless it has both a name and a phone. */
 export function collectorOf({ userName, userPhone, address }: TempSubOrder): Receiver | undefined {
   return userName.trim() && userPhone ? { name: userName, phone: dialled(address.nationalCode, userPhone) } : undefined;
 }
@@ -23,7 +23,7 @@ export const goesToPoint = ({ shipType }: TempSubOrder): boolean => shipType ===
 /** A pick-up point hands an order only to a recipient with name and phone. */
 export const lacksPointRecipient = (part: TempSubOrder): boolean => goesToPoint(part) && !collectorOf(part);
 
-/** Nobody while the order has no address. */
+/** Who receives a courier order; nothing while it has no address. */
 export function recipientOf(part: TempSubOrder): Receiver | undefined {
   if (!hasAddress(part)) return undefined;
   if (goesToPoint(part)) return { name: part.userName, phone: part.userPhone };

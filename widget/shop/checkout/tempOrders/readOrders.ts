@@ -64,7 +64,7 @@ export const blankOrder: TempOrder = {
   payMethod: "online",
   saleChannel: "",
   price: blankPrice,
-  // The request to place an order names them as they came.
+  // No defaults are filled in: the request that places the order sends them back exactly as they came.
   activities: [],
   giftActivities: [blankOffer],
   orders: [blankPart],
@@ -73,11 +73,14 @@ export const blankOrder: TempOrder = {
 const isWhole = ({ tempId, price, orders }: TempOrder) =>
   tempId !== "" && !Number.isNaN(price.account) && orders.length > 0;
 
-/** Nothing when there is no order, or one that doesn't say what is bought and for how much. */
+/** Gives nothing when the list is empty, or when an order lacks its id, its total or its contents. */
 export function readOrders(sent: unknown[]): TempOrder[] | undefined {
   const orders = filled([blankOrder], sent);
   return orders.length > 0 && orders.every(isWhole) ? orders : undefined;
 }
 
-/** What an order is for: it is one, but for the balance of several pre-sale orders. */
+/**
+ * The first entry of `orders`, with address, carrier and goods. There is only one, except in the balance of several
+ * pre-sale orders.
+ */
 export const partOf = (order: TempOrder): TempSubOrder => order.orders[0] ?? { ...blankPart, products: [] };

@@ -93,7 +93,7 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     const found = await untilSignedIn(async () => {
       const reply = await newDataRequest(api.tempOrders, {
         body: query,
-        // While nothing is shown, there is nothing to cover.
+        // The first reading needs no cover: the page shows its grey shape.
         overlay: orders.peek().length > 0 ? overlay : "none",
         refused: "return",
         quiet: true,
