@@ -30,7 +30,6 @@ function afterAnswer(): void {
 }
 
 function afterCancellation(): void {
-  answered = false;
   app.toast(t.cancel_apply_success);
   record.read();
 }

@@ -61,6 +61,7 @@ test.each<[string, Claim["approvedFlag"], boolean, string]>([
   ["BUYER_UNCONFIRMED", "N", false, "deadline back"],
   ["BUYER_UNCONFIRMED", "N", true, "deadline cancel back"],
   ["CLOSED", "N", false, "back"],
+  ["CLOSED", "N", true, "back"],
   ["RETURN_RECEIVED", "N", false, "back"],
 ])("a refund in %s, reviewed %s, just answered %s, offers: %s", (refundStatus, approvedFlag, answered, offers) => {
   expect(offered(refundOffers({ ...sent, refundStatus, approvedFlag }, answered))).toBe(offers);

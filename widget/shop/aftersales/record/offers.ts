@@ -58,11 +58,12 @@ export function returnOffers(claim: Claim) {
   };
 }
 
-/** An answer that was just sent can be withdrawn until it is reviewed, whatever status it has led to. */
+/** After an answer was sent, the claim can be withdrawn until it is reviewed or closed, whatever its status. */
 export function refundOffers(claim: Claim, answered: boolean) {
+  const open = claim.approvedFlag === "N" && claim.refundStatus !== "CLOSED";
   return {
     deadline: claim.timeOut !== 0 && claim.refundStatus === "BUYER_UNCONFIRMED",
-    cancel: mayCancelRefund(claim) || (answered && claim.approvedFlag === "N"),
+    cancel: mayCancelRefund(claim) || (answered && open),
     back: !mayCancelRefund(claim),
   };
 }
