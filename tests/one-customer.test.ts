@@ -186,6 +186,18 @@ for (const system of ["ios", "android"] as const) {
   });
 }
 
+test("on Android the back key doesn't cut a sign-out short", async ({ shop }) => {
+  const asked = await watchDevice(shop);
+  await shop.enter({ open: "my_zelvan_win", user: anna, system: "android" });
+  const revoke = await hold(shop, "**/revokeToken/*");
+  await button(shop.screen("my_zelvan_frm"), "ВЫЙТИ").click();
+  await expect(button(shop.screen("my_zelvan_win"), "Назад")).toBeHidden();
+  await shop.page.evaluate(() => history.back());
+  revoke();
+  await expect(shop.home).toBeVisible();
+  expect(asked("goMenu")).toHaveLength(1);
+});
+
 test("on iOS a double tap asks the host once, and a host that doesn't answer can be asked again", async ({ shop }) => {
   const asked = await watchDevice(shop, { unanswered: ["goMenu"] });
   await shop.page.clock.install();

@@ -4,6 +4,7 @@ import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
 import { oneAtATime } from "../../script/oneAtATime";
 import { leave, signedIn } from "../../script/session";
+import { withoutWayBack } from "../../script/withoutWayBack";
 
 const tellHost = () => app.host("goMenu", { title: "退出登录" });
 
@@ -19,14 +20,14 @@ let asked = false;
 
 app.events.on("loginOutFromiOS", ({ isOut }) => {
   if (asked && isOut === "true") {
-    // The request takes the token along before it is gone.
+    // Not awaited: the request has read the token before `leave` removes it.
     revoked();
     leave();
   }
   asked = false;
 });
 
-/** The second touch of a double tap falls into this time. The answer is not waited for: it may never come. */
+/** For so many ms a second tap is ignored. Not until the host answers, for it may never do so. */
 const doubleTap = 1000;
 
 /** The host asks the customer first. */
@@ -36,9 +37,9 @@ async function signOutOnIos(): Promise<void> {
   await Promise.race([app.events.next("loginOutFromiOS"), new Promise((rested) => setTimeout(rested, doubleTap))]);
 }
 
-/** Nobody asks, and the host hears of it last. */
+/** No question is asked. The page can't be left meanwhile: only it tells the host and clears the storage. */
 async function signOutOnAndroid(): Promise<void> {
-  if (!(await revoked())) return;
+  if (!(await withoutWayBack(revoked))) return;
   tellHost();
   leave();
 }
