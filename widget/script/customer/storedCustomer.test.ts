@@ -61,6 +61,15 @@ test("the answer about a token that was replaced meanwhile gives nothing back", 
   expect(shared.get("UserPhoneNumber")).toBeUndefined();
 });
 
+test("what was stored under a token that expired before its owner was named doesn't go to the next customer", () => {
+  keepToken("second");
+  shared.set("memberid", "hers");
+  name({ id: "", refused: true });
+  keepToken("third");
+  name({ id: "boris" });
+  expect(shared.get("memberid")).toBeUndefined();
+});
+
 test("a sign-out leaves nothing of her, and what a visitor then chooses survives the sign-in", () => {
   leave();
   expect([shared.get("UserPhoneNumber"), storedCustomer(shared)]).toEqual([undefined, undefined]);

@@ -48,7 +48,7 @@ export function storedCustomer(shared: Shared): TokenOwner | undefined {
   const fingerprint = bytesToHex(md5(utf8ToBytes(token)));
   if (!token || fingerprint === last?.fingerprint) return last;
 
-  if (last && !last.refused) {
+  if (last) {
     const values = takeBelongings(shared);
     if (last.id) shared.set("formerCustomer", { id: last.id, values });
   }
