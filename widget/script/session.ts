@@ -1,6 +1,6 @@
 /**
  * Whether somebody is signed in. This module alone writes the access token: it takes the host's answers, ends a
- * session, and leads through the sign-in when a page needs a customer. Who that customer is, `customer/` finds out.
+ * session, and asks the host for a sign-in when a page needs one. `customer/` finds out which customer a token is for.
  */
 import { signal } from "@preact/signals";
 import { app } from "./app";
@@ -20,13 +20,13 @@ export const plainToken = (): string => jiemic(app.shared.get("ectoken"));
 
 export const signedIn = (): boolean => plainToken() !== "";
 
-/** Stores a token. If it is new, the last customer's values are put aside, so store the new one's after this. */
+/** Stores a token. A new one puts aside the stored `Belongings`, so call this before storing the new customer's. */
 export function keepToken(token: string): void {
   app.shared.set("ectoken", testjiami(token) ?? "");
   storedCustomer(app.shared);
 }
 
-/** Has the owner of a new token looked up; does nothing for a token whose owner is known. */
+/** Tells all pages of a token whose owner has not been looked up yet. The first window then asks the back end. */
 export function announceToken(): void {
   const customer = storedCustomer(app.shared);
   if (customer && customer.id === undefined) app.events.send("newToken");
@@ -36,7 +36,7 @@ function dropCredentials(): void {
   for (const key of ["ectoken", "accesstoken", "sid"] as const) app.shared.remove(key);
 }
 
-/** Keeps what the host says about the session. */
+/** Stores the token and the route that the host has sent. An answer without a token ends the session. */
 export function accept({ ectoken, env }: { ectoken?: string | undefined; env?: string | undefined }): void {
   if (ectoken) keepToken(ectoken);
   else dropCredentials();
@@ -63,7 +63,7 @@ function askHost(): void {
 export function requireSignIn(then?: "reload" | (() => void)): boolean {
   if (signedIn()) return true;
   afterwards = then === "reload" ? () => app.reload() : then;
-  // The customer has just tapped this page, so no sign-in covers it, whatever became of an earlier request for one.
+  // Ask even if this page has asked before: it is in use, so that earlier sign-in is no longer open.
   signInAsked.value = false;
   askHost();
   return false;
@@ -104,12 +104,13 @@ app.events.on("LoginSuccess", async (answer) => {
   if (!signedIn()) return;
   const [loads, then] = [waiting.splice(0), afterwards];
   afterwards = undefined;
+  // If another customer has signed in, it ends here.
   await sameCustomer();
   for (const go of loads) go(true);
   then?.();
 });
 
-/** The page is in front again and no sign-in has come: nothing goes on, and the next tap asks anew. */
+/** The customer is back without having signed in: what waited for the sign-in is dropped, and the next tap asks again. */
 function returned(): void {
   signInAsked.value = false;
   afterwards = undefined;
@@ -123,7 +124,7 @@ app.on("disappear", cover);
 // The sign-in may open before this page was ever shown; the page then hears no `disappear`.
 app.events.on("loginViewAppear", cover);
 app.on("appear", () => {
-  // The first `appear` is no return: a page may have asked for the sign-in just before it.
+  // A page also hears `appear` when it first opens. That must not cancel a sign-in that it has just asked for.
   if (covered) returned();
   covered = false;
 });

@@ -10,15 +10,15 @@ import { signInAsked } from "./session";
 const holds = signal(0);
 const silentSaves = signal(0);
 
-// A write that waits for a sign-in holds nobody: the host may never answer.
+// The way back is free while a sign-in is asked for: the host may never answer.
 const held = computed(() => holds.value > 0 && !signInAsked.value);
 const saving = computed(() => silentSaves.value > 0 && !signInAsked.value);
 
-// Both also speak when the page starts, so a frame that was reloaded during a write frees its window.
+// Both are also sent when the page starts, so a frame that was reloaded during a write frees its window.
 effect(() => app.messages.send(held.value ? "popOpen" : "popClose"));
 effect(() => app.messages.send("silentSave", saving.value));
 
-// Who has tapped the way back sees why the page is still there.
+// The customer has tapped the way back during a silent save: the cover shows why the page is still there.
 app.messages.on("waitingToLeave", () => {
   if (!saving.peek()) return;
   const uncover = coverPage();

@@ -1,4 +1,4 @@
-/** Where an operation of the back end lies: base by kind and route, path, language, query. */
+/** Builds the address of an operation from its server, path, language and query. */
 
 import { settings } from "../settings";
 import type { BaseKind, Endpoint } from "./endpoint";

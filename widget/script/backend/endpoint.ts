@@ -1,4 +1,4 @@
-/** What an operation lies under; see `address.ts`. */
+/** Which server an operation is on; `address.ts` has their addresses. */
 export type BaseKind = "gateway" | "upload" | "data" | "member" | "outside" | "styling";
 
 export interface Endpoint<B extends BaseKind = BaseKind> {

@@ -1,7 +1,7 @@
 /**
- * Every operation of the back end, once: its method, the kind of address it lies under, and the path after it. A path
+ * Every operation of the back end, once: its method, the server that it is on, and its path there. A path
  * that ends in "/" or "=" is completed by what the caller passes as `path`. Pages take it as `api`.
- * The table is whole: it also holds operations that only other editions call, and second keys of some.
+ * It also holds operations that only other editions call, and some operations under two names.
  */
 import { get, post } from "./endpoint";
 

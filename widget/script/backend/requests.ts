@@ -101,7 +101,7 @@ export async function newDataRequest(
   } finally {
     uncover?.();
   }
-  // Nor must a late answer for the last customer be stored, or lead on, under the next one.
+  // If another customer has signed in meanwhile, the caller never gets this answer: it was meant for the last one.
   if (auth && whoIsSignedIn() !== "same") await sameCustomer();
 
   const { status, headers, body } = answer;
@@ -154,7 +154,7 @@ async function overLimit(how: "once" | "again", url = ""): Promise<void> {
   if (!url.includes("pelma-thirdparty-service")) app.close();
 }
 
-/** Lets only the newest of several requests answer: an overtaken one resolves to nothing. */
+/** Only the newest of several requests gives its reply: an older one resolves to `undefined`. */
 export function latest(): <T>(request: Promise<T>) => Promise<T | undefined> {
   let newest: unknown;
   return async (request) => {

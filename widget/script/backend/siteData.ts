@@ -41,16 +41,16 @@ async function switchesAtStart(): Promise<FeatureSwitches | undefined> {
   }
 }
 
-/** A screen's own reading carries the token and reports no failure: start-up has read the same file, and reports it. */
+/** How a screen reads the switches: with the token, and without reporting a failure, which start-up has done already. */
 const readSwitches = () =>
   read<FeatureSwitches>({ ...switchFile, headers: { Authorization: `bearer${plainToken()}` } });
 
 const switchesOnce = once(readSwitches);
 const pictures = once(() => read<PicturePathInfo>(fileAddress(api.pictureJson)));
 
-/** A file that does not come gives nothing. */
+/** Each resolves to `undefined` if its file can't be read. */
 export const siteData = {
-  /** Any other data file that a page can do without: a failure is neither shown nor reported. */
+  /** A data file that a page can do without: a failure is neither shown nor reported. */
   file: <T>(file: Endpoint<"data">) => read<T>(fileAddress(file)),
 
   /** The same for a file whose path holds its language already. */

@@ -4,11 +4,11 @@ import type { CmsPage } from "../../records/site";
 
 /** Whose a token is. */
 export interface TokenOwner {
-  /** Tells the token from others, and is of no use as one. */
+  /** A digest of the token: it shows whether the token has changed, and can't be used to sign in. */
   fingerprint: string;
   /** `userId` of the back end: absent until it has answered, "" when it named nobody. */
   id?: string;
-  /** The back end never took this token, so no page has read anything with it. */
+  /** The look-up got a 401: the token had expired when it came, so the open pages have read nothing with it. */
   refused?: true;
 }
 

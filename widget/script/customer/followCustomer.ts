@@ -4,7 +4,7 @@ import { announceToken } from "../session";
 import { identifyCustomers } from "./identify";
 import { handPageOver, whoIsSignedIn } from "./pageOwner";
 
-/** Call it after start-up: the window is for the customer that it was launched with. */
+/** Call it after start-up has stored the launch's token, or the window would take that token for a change of customer. */
 export function followCustomer(onAnother: () => void): void {
   handPageOver();
   if (app.window === "root") identifyCustomers();
@@ -18,6 +18,6 @@ export function followCustomer(onAnother: () => void): void {
   }
   app.events.on("newToken", review);
   app.events.on("customerKnown", review);
-  // Our own sign-in has stored a token, and a host may close it without a word.
+  // Our sign-in screens store the token themselves, and a host may close them without sending `LoginSuccess`.
   app.on("appear", announceToken);
 }

@@ -1,4 +1,4 @@
-/** Asks the back end whose each new token is. The first window does this for all pages, as it outlives them all. */
+/** Asks the back end which customer a new token belongs to. The first window asks for all pages, as it closes last. */
 import type { HttpFailure } from "../../../runtime";
 import { app } from "../app";
 import { endpointAddress } from "../backend/address";
@@ -9,7 +9,7 @@ import { getLang } from "../language";
 import { plainToken } from "../session";
 import { keepOwner, storedCustomer } from "./storedCustomer";
 
-/** Quietly: no cover, no toast and no sign-in. The pages' own requests see to those. */
+/** Not by `newDataRequest`, which would wait for this very answer. A failure shows no toast and opens no sign-in. */
 async function askOwner(token: string): Promise<Omit<TokenOwner, "fingerprint">> {
   try {
     const { body } = await app.http({

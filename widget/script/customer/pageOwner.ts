@@ -5,7 +5,7 @@ import { oneCustomer, storedCustomer } from "./storedCustomer";
 /** "unknown": a new token has come, and the back end has not yet said whose it is. */
 type SignedIn = "same" | "unknown" | "another";
 
-/** Nothing while the page has only met a visitor. */
+/** The customer whose data this page holds. Nothing if nobody has been signed in since it opened. */
 let owner = storedCustomer(app.shared);
 
 /** From now on the page is for whoever is signed in now. */
@@ -13,11 +13,15 @@ export function handPageOver(): void {
   owner = storedCustomer(app.shared);
 }
 
+/**
+ * Compares the page's customer with the stored one. A page that holds nobody's data (it was a visitor's, or its only
+ * token was refused) takes whoever signs in as the "same".
+ */
 export function whoIsSignedIn(): SignedIn {
   const now = storedCustomer(app.shared);
   if (!now) return "same";
   if (owner && !owner.refused && !oneCustomer(owner, now)) return now.id === undefined ? "unknown" : "another";
-  // A token that has come back is being asked about again: the page keeps the id that it knows.
+  // The page follows its customer's newest token, but doesn't give up a known id while that token is looked up again.
   if (now.id !== undefined || owner?.fingerprint !== now.fingerprint) owner = now;
   return "same";
 }
@@ -29,7 +33,7 @@ app.events.on("customerKnown", (known) => {
   if (known.fingerprint === owner?.fingerprint) owner = known;
   for (const go of waiting.splice(0)) go();
 });
-// A visitor's page becomes the first customer's, also when it sends nothing.
+// Called for its side effect: a visitor's page takes the first customer as its owner, even if it sends no request.
 app.events.on("newToken", whoIsSignedIn);
 
 /** Resolves once the customer is known to be this page's. For another one it never does: the page starts afresh. */
@@ -37,7 +41,7 @@ export async function sameCustomer(): Promise<void> {
   while (whoIsSignedIn() !== "same") await nextAnswer();
 }
 
-/** Resolves once the stored values that a new token put aside are back, or gone for good. */
+/** Await it before reading one of the stored `Belongings`: they are put aside while a new token is looked up. */
 export async function belongingsSorted(): Promise<void> {
   while (app.shared.get("formerCustomer")) await nextAnswer();
 }

@@ -39,8 +39,8 @@ function takeBelongings(shared: Shared): Partial<Belongings> {
 }
 
 /**
- * The owner of the newest token, also after that token was refused; nothing for a visitor. A token that is new here
- * gets an owner without an id, and what was the last one's is put aside.
+ * The owner of the newest token, also after a 401; nothing for a visitor or after a sign-out. This also writes: on
+ * meeting a new token it stores an owner without an id, and puts the last customer's values aside.
  */
 export function storedCustomer(shared: Shared): TokenOwner | undefined {
   const last = shared.get("customer");
@@ -56,7 +56,7 @@ export function storedCustomer(shared: Shared): TokenOwner | undefined {
   return { fingerprint };
 }
 
-/** Keeps what the back end said of a token, unless a newer one has come meanwhile. */
+/** Stores a token's owner, unless a newer token has come. The same customer gets back the values that were put aside. */
 export function keepOwner(shared: Shared, owner: TokenOwner): void {
   if (storedCustomer(shared)?.fingerprint !== owner.fingerprint) return;
   const former = shared.get("formerCustomer");
