@@ -1,13 +1,15 @@
 import type { ComponentChildren } from "preact";
 import { useRef, useState } from "preact/hooks";
 import "../script/page/keyboard";
+import type { PagedList } from "./loading/pagedList";
+import { didNotCome } from "./loading/reading";
 import "./CountPanel.css";
 
 interface CountPanelProps {
   /** Stands right before the count. */
   label: string;
-  /** Absent while the list doesn't know it: the last one stands meanwhile. "" where nothing is counted. */
-  count: number | "" | undefined;
+  /** Absent where nothing is counted. */
+  list?: Pick<PagedList<unknown>, "total" | "progress">;
   /** What the button says. */
   search: string;
   onSearch: () => void;
@@ -18,10 +20,11 @@ interface CountPanelProps {
 }
 
 /** How many records a list has; a tap unfolds the search in it. */
-export function CountPanel({ label, count, search, onSearch, staysOpen, children }: CountPanelProps) {
+export function CountPanel({ label, list, search, onSearch, staysOpen, children }: CountPanelProps) {
   const [open, setOpen] = useState(false);
   const told = useRef<number | "">(0);
-  told.current = count ?? told.current;
+  // The last count stands while the list is read again, but not when that has failed.
+  told.current = list?.total.value ?? (list && !didNotCome(list.progress.value) ? told.current : "");
   const submit = (event: Event) => {
     event.preventDefault();
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur();

@@ -46,7 +46,7 @@ const choice = (field: keyof typeof filter.value) => ({
 const RecordList = () => (
   <>
     <main>
-      <CountPanel label={t.refund_num} count={records.total.value} search={t.query} onSearch={search} staysOpen>
+      <CountPanel label={t.refund_num} list={records} search={t.query} onSearch={search} staysOpen>
         <Select label={t.refund_type} options={kinds} {...choice("refundType")} />
         <Select label={t.all_state} options={statuses} {...choice("refundStatus")} />
       </CountPanel>

@@ -39,7 +39,7 @@ function Period({ years }: { years: Reading<string[]> }) {
 export function Filter({ years }: { years: Reading<string[]> }) {
   const { words, payMethod, status } = filter;
   return (
-    <CountPanel label={t.totals} count={orders.total.value} search={t.search} onSearch={search}>
+    <CountPanel label={t.totals} list={orders} search={t.search} onSearch={search}>
       <SearchField label={t.input_order_id} value={words.value} onInput={into(words)} />
       <div class="side-by-side">
         <Select label={t.all_delivery_modes1} value={payMethod.value} options={payMethods} onChange={into(payMethod)} />

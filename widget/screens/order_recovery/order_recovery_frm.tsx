@@ -39,7 +39,7 @@ const years = orderYears(t.query_fail).value;
 const Bin = () => (
   <>
     <main>
-      <CountPanel label={t.total} count={bin.total.value} search={t.search} onSearch={searchOrder} staysOpen>
+      <CountPanel label={t.total} list={bin} search={t.search} onSearch={searchOrder} staysOpen>
         <PeriodSelect period={period} shortest="THREE_MONTH" years={years.value ?? []} t={t} />
       </CountPanel>
       {bin.items.value.map((order) => (

@@ -46,7 +46,7 @@ function Search() {
     fields.value = { ...fields.value, [kind]: value };
   };
   return (
-    <CountPanel label={t.total} count={vouchers.total.value} search={t.query} onSearch={searchOrder} staysOpen>
+    <CountPanel label={t.total} list={vouchers} search={t.query} onSearch={searchOrder} staysOpen>
       <Select label={fixed.search_by} value={kind} options={kinds} onChange={choose} />
       {kind === "status" ? (
         <Select label={t.state} value={fields.value.status} options={statuses} onChange={enter} />

@@ -8,7 +8,7 @@ import { Select } from "../../ui/fields/Select";
 render(
   <>
     <main>
-      <CountPanel label={t.in_all + t.swap_order} count="" search={t.query} onSearch={() => {}} staysOpen>
+      <CountPanel label={t.in_all + t.swap_order} search={t.query} onSearch={() => {}} staysOpen>
         <Select label={t.application_status} value="" options={[]} onChange={() => {}} />
       </CountPanel>
     </main>
