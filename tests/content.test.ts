@@ -1,7 +1,7 @@
-import { goodsInfo } from "../widget/script/backend/endpoints";
+import { goodsInfo, productInsert } from "../widget/script/backend/endpoints";
 import { button, goBack, scrollToEnd, toast } from "./steps/customer";
 import { enterWithPanel, toldHost } from "./steps/host";
-import { pathOf, sentTo } from "./steps/network";
+import { hold, pathOf, sentTo } from "./steps/network";
 import { expect, gleb, type Shop, test } from "./steps/road";
 import { heartOf, tileOf } from "./steps/tiles";
 
@@ -113,4 +113,22 @@ test("markup in a description neither takes a tap outside its box nor leads our 
   await shop.page.goBack();
   await button(page, "КОРЗИНА").click();
   await expect(shop.screen("shopping_cart_frm").getByRole("navigation")).toBeVisible();
+});
+
+test("markup in a description neither presses a control of ours nor catches the loading cover", async ({ shop }) => {
+  await shop.page.route(pathOf(goodsInfo), async (route) => {
+    const json = await (await route.fetch()).json();
+    json.resp[0].summary.productDesc.hInstruction = `<label for="reviews-tab">Состав</label><dialog open></dialog>`;
+    await route.fulfill({ json });
+  });
+  await shop.enter({ open: "commodity_details_win", key1: "M100101", skuCode: "1001011004", user: gleb });
+  const page = shop.screen("commodity_details_frm");
+  await page.getByRole("radio", { name: "Доставка" }).click();
+  await scrollToEnd(page);
+  await page.locator("label", { hasText: "Состав" }).dispatchEvent("click");
+  await expect(page.getByRole("tab", { selected: true })).toHaveText(/о товаре/i);
+
+  await hold(shop, `**/${productInsert.path}/**`);
+  await page.getByRole("button", { name: "В КОРЗИНУ" }).click();
+  await expect(page.locator("body > .loading-cover")).toBeVisible();
 });

@@ -17,6 +17,9 @@ function follow(event: MouseEvent): void {
 /** Whatever its styles say, the markup is drawn and takes taps only inside its box; a wide table scrolls there. */
 const boxed = { contain: "paint", overflow: "auto hidden" };
 
+/** An open `dialog` would get the page's loading cover into its box, and a label's `for` presses a control of ours. */
+const forbidden = { FORBID_TAGS: ["style", "form", "input", "button", "dialog"], FORBID_ATTR: ["id", "for"] };
+
 /** Markup from outside, and the only way for it into a page. The sanitiser comes when there is some to show. */
 export function SafeHtml({ html, class: name }: { html: string; class?: string }) {
   const place = useRef<HTMLDivElement>(null);
@@ -25,8 +28,7 @@ export function SafeHtml({ html, class: name }: { html: string; class?: string }
   useEffect(() => {
     let wanted = true;
     import("dompurify").then(({ default: purify }) => {
-      if (wanted)
-        show(purify.sanitize(html, { FORBID_TAGS: ["style", "form", "input", "button"], FORBID_ATTR: ["id"] }));
+      if (wanted) show(purify.sanitize(html, forbidden));
     });
     return () => {
       wanted = false;
