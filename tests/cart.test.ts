@@ -101,6 +101,8 @@ test("after a write whose answer is lost the cart shows what it holds, or that i
   await readAgain;
   await settled(total);
   await expect(quantity(trainers)).toHaveValue("2");
+  // This group has a line that can't be ticked.
+  await expect(group("Доставка").getByRole("checkbox", { name: "Доставка", exact: true })).toBeChecked();
 
   await shop.page.route("**/cart/cart/delete/**", unheard);
   await shop.page.route(/cart\/query/, lost, { times: 1 });

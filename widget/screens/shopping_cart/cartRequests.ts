@@ -59,8 +59,13 @@ export async function changeCart(write: Write): Promise<ReplyEnvelope | undefine
   return reply;
 }
 
-/** A list holds the ids of lines. */
-type Ticks = "all" | "none" | string[];
+/** The lists hold ids. A group has a tick of its own, for it may have lines that can't be ticked. */
+type Ticks = "all" | "none" | { groups: string[]; lines: string[] };
+
+function currentTicks(): Ticks {
+  const groups = cart.peek().groups.filter(({ ticked }) => ticked.peek());
+  return { groups: groups.map(({ id }) => id), lines: tickedLines().map(({ cartId }) => cartId) };
+}
 
 /** What is to be ticked once the cart has come; nothing while it is there. */
 let toTick: Ticks | undefined = "all";
@@ -68,7 +73,7 @@ let newestLoad = 0;
 let opened = false;
 
 /** Reads the cart. Unless told otherwise it keeps the customer's ticks; as it opens, everything is ticked. */
-export async function load(ticks: Ticks = toTick ?? tickedLines().map(({ cartId }) => cartId)): Promise<void> {
+export async function load(ticks: Ticks = toTick ?? currentTicks()): Promise<void> {
   const turn = ++newestLoad;
   toTick = ticks;
   changeTicks(() => setTicks(cart.peek().groups, false));
@@ -109,8 +114,13 @@ function showLines(sent: CartLine[] | undefined): void {
 
 function tick(ticks: Ticks): void {
   const { groups, lines } = cart.peek();
-  if (typeof ticks === "string") setTicks(groups, ticks === "all");
-  else for (const line of lines) if (ticks.includes(line.id)) tapLine(groups, line);
+  if (typeof ticks === "string") {
+    setTicks(groups, ticks === "all");
+    return;
+  }
+  const whole = groups.filter(({ id }) => ticks.groups.includes(id));
+  setTicks(whole, true);
+  for (const line of lines) if (line.ticked?.peek() !== ticks.lines.includes(line.id)) tapLine(groups, line);
 }
 
 /** The same customer is back after her session had ended: only what failed meanwhile is asked for again. */
