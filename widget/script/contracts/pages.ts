@@ -148,7 +148,7 @@ export interface Pages {
   test: None;
   /** A turning ring over the whole screen. */
   loading: None;
-  /** A web page under our header: terms, a guide, a carrier's waybill. */
+  /** A web page under our header: terms, a guide, a carrier's waybill. Only the host opens it. */
   guide_win: { type: number; url: string; title?: string };
   /** The choice of a country's dialling code. No screen opens it. */
   international_win: None;
@@ -205,7 +205,7 @@ export interface Pages {
   /** One kind of that sample. */
   my_mail_details_win: { name: string };
 
-  /** The store finder: map and list. */
+  /** The store finder: the stores of a place, a province or a name, as a list. */
   near_storeList_win: LaunchParams & { hideBack?: string };
   /** The member centre: the customer's menu, and the sign-out. */
   my_zelvan_win: LaunchParams;
