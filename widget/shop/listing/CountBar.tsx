@@ -1,4 +1,5 @@
 import { t } from "../../script/texts/ru_RU/list_of_goods";
+import { didNotCome } from "../../ui/loading/reading";
 import { Sign } from "../../ui/Sign";
 import type { Browsing } from "./browsing";
 import { isFiltered } from "./filters";
@@ -18,7 +19,8 @@ function keepingPlace(change: () => void): void {
 }
 
 /** Stays in reach while the list scrolls: how many products there are, the filter, and the view. */
-export function CountBar({ state: { found, filters, layerOpen, view }, onUse }: CountBarProps) {
+export function CountBar({ state: { found, list, filters, layerOpen, view }, onUse }: CountBarProps) {
+  const firstPageFailed = list.total.value === undefined && didNotCome(list.progress.value);
   function openLayer() {
     layerOpen.value = true;
     onUse?.("filter");
@@ -31,7 +33,7 @@ export function CountBar({ state: { found, filters, layerOpen, view }, onUse }: 
   }
   return (
     <div class="count-bar">
-      <p aria-live="polite">{`${t.piece} ${found.value.total}`}</p>
+      <p aria-live="polite">{!firstPageFailed && `${t.piece} ${found.value.total}`}</p>
       <button type="button" class={isFiltered(filters.value) ? "in-use" : ""} onClick={openLayer}>
         <Sign of="filter" />
         {t.shaixuan}
