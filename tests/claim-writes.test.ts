@@ -6,7 +6,7 @@ import type { Endpoint } from "../widget/script/backend/endpoint";
 import * as api from "../widget/script/backend/endpoints";
 import { button, fact, goBack, signInAs, toast, toastOf } from "./steps/customer";
 import { tellPages } from "./steps/host";
-import { lost, sentTo } from "./steps/network";
+import { lost, sentTo, unheard } from "./steps/network";
 import { findOrder, listOf, rate } from "./steps/orders";
 import { confirmed, openRecord, recordOf } from "./steps/records";
 import { anna, expect, type Opening, type Shop, test } from "./steps/road";
@@ -167,7 +167,6 @@ async function filledIn(shop: Shop, { stem, opening, fill, taps: [name, yes] }: 
 const addressOf = ({ path }: Endpoint) => new RegExp(`${path.replace(/\/$/, "")}/`);
 const once = (shop: Shop, endpoint: Endpoint, then: (route: Route) => unknown) =>
   shop.page.route(addressOf(endpoint), then, { times: 1 });
-const answerLost = (route: Route) => route.fetch().then(() => route.abort());
 
 for (const system of ["android", "ios"] as const) {
   for (const [name, write] of Object.entries(forms)) {
@@ -200,7 +199,7 @@ for (const [name, write] of Object.entries({ ...forms, ...records })) {
     await send();
     await toast(shop, "Ошибка запроса");
 
-    await once(shop, write.to, answerLost);
+    await once(shop, write.to, unheard);
     await once(shop, write.asks, lost);
     await send();
     await expect(button(page, "ПОВТОРИТЬ")).toBeVisible();
