@@ -12,9 +12,9 @@ import {
   pickupOf,
   scarf,
 } from "./steps/confirmation";
-import { answer, goBack, toast } from "./steps/customer";
+import { answer, button, goBack, toast } from "./steps/customer";
 import { tellPages, watchDevice } from "./steps/host";
-import { sentTo } from "./steps/network";
+import { holdFirst, sentTo } from "./steps/network";
 import { anna, boris, expect, gleb, type Shop, test } from "./steps/road";
 
 /** The switch that offers points is stored by a window that the host has launched. */
@@ -147,6 +147,22 @@ test("one order of a checkout goes to a point, which brings its own carrier", as
     ({ status, shipType }) => status === "UNPAID" && shipType === "SHIP_TO_POINT",
   );
   expect(placed?.address).toMatchObject({ name: "Королёва Вера Сергеевна" });
+});
+
+test("a touch on the arrow waits for the save that it starts by leaving a recipient's field", async ({ shop }) => {
+  await offerPoints(shop, anna);
+  const checkout = await checkOut(shop, [scarf, { ...dresses, ...inKhodynsky, quantity: 1 }]);
+  await checkout.open(2);
+  const order = confirmationOf(shop);
+  await order.choice("Доставить в пункт выдачи").click();
+  const firstName = order.page.getByRole("textbox", { name: "Имя" });
+  await firstName.tap();
+  await firstName.fill("Вера");
+  const save = holdFirst(shop, "**/updateTempOrderAddress/**");
+  await button(shop.screen("order_details_ems_win"), "Назад").tap();
+  await expect(order.page.locator(".loading-cover")).toBeVisible();
+  await (await save).continue();
+  await expect(checkout.card(2)).toContainText("Королёва Вера");
 });
 
 test("a checkout's point order without its recipient is neither confirmed nor placed", async ({ shop }) => {

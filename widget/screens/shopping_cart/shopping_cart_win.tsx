@@ -1,13 +1,11 @@
 import { app } from "../../script/app";
 import { siteData } from "../../script/backend/siteData";
-import { goBack } from "../../script/page/wayBack";
 import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 
 app.host("preloadMenu");
 if (app.params("shopping_cart_win").ecid !== undefined) app.shared.set("CartRoot", "YES");
 windowPage({ title: t.title, start: "full", whole: true });
-app.messages.on("arrowTapped", () => goBack(() => app.close()));
 
 // The balance checkouts show these texts. The cart itself doesn't wait for them.
 siteData.mobileConfig().then((config) => {

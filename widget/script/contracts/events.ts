@@ -129,7 +129,10 @@ export interface Messages {
   /** Whether the frame is saving unnoticed; and the window's word that the customer waits for that to leave. */
   silentSave: boolean;
   waitingToLeave: undefined;
-  /** The cart's frame holds its own header, and leaves the way back to its window. */
+  /**
+   * From a header, be it the window's own. The same touch may have left a field and so started a silent save: as a
+   * message, the tap reaches the window after the news of that save.
+   */
   arrowTapped: undefined;
   /** Whether what the frames show may be another customer's. */
   hideContent: boolean;

@@ -120,7 +120,7 @@ function Header(options: WindowOptions) {
           class={arrow ? "leave" : "arrow"}
           aria-label={arrow ? undefined : t.back}
           disabled={held.value}
-          onClick={() => leaveBy("arrow", options)}
+          onClick={() => app.messages.send("arrowTapped")}
         >
           {arrow}
         </button>
@@ -161,6 +161,7 @@ export function windowPage(options: WindowOptions): void {
   if (options.start === "full") saveToeknAndEnv(params);
   if (options.start === "short") confirmSession(params);
   reportPage(options);
+  app.messages.on("arrowTapped", () => leaveBy("arrow", options));
   app.on("back", (by) => {
     leaveBy(by, options);
     return true;
