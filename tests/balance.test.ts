@@ -261,37 +261,42 @@ test("an edit of the order's address whose answer is lost reaches the list and t
   await expect(card("ORDER1")).toContainText("4455");
 });
 
-test("the box names each coupon that will be spent, and takes each away alone", async ({ shop }) => {
-  const placings = sentTo(shop, "/createOrdersRestPayment");
-  await shop.enter({ user: anna });
-  await shop.panel("change", { what: "promotion", id: "8204", to: false });
-  const { page, sheet, card, button, section, place } = await openBalance(shop, [parka, sameDay]);
-  const own = balancePageOf(shop);
-  const entry = (name: string) => section("COUPONS").locator(".applied-coupon", { hasText: name });
-  await button("COUPONS").click();
-  await sheet.getByRole("listitem").filter({ hasText: "на любой" }).getByRole("button", { name: "SELECT" }).click();
-  await button("VALID").click();
-  await card("Direct delivery")
-    .getByRole("button")
-    .first()
-    .click({ position: { x: 20, y: 20 } });
-  await own.button("EDIT").click();
-  await own.page
-    .getByRole("listitem")
-    .filter({ hasText: "Бесплатная" })
-    .getByRole("button", { name: "SELECT" })
-    .click();
-  await own.page.getByRole("dialog").getByRole("button", { name: "CONFIRM" }).click();
-  await own.page.locator(".bar").getByRole("button").click();
-  await expect(entry("Бесплатная")).toBeVisible();
+for (const answered of ["heard", "lost"]) {
+  test(`the box names each coupon that will be spent, and takes each away alone (answer ${answered})`, async ({
+    shop,
+  }) => {
+    const placings = sentTo(shop, "/createOrdersRestPayment");
+    await shop.enter({ user: anna });
+    await shop.panel("change", { what: "promotion", id: "8204", to: false });
+    const { page, sheet, card, button, section, place } = await openBalance(shop, [parka, sameDay]);
+    const own = balancePageOf(shop);
+    const entry = (name: string) => section("COUPONS").locator(".applied-coupon", { hasText: name });
+    await button("COUPONS").click();
+    await sheet.getByRole("listitem").filter({ hasText: "на любой" }).getByRole("button", { name: "SELECT" }).click();
+    await button("VALID").click();
+    await card("Direct delivery")
+      .getByRole("button")
+      .first()
+      .click({ position: { x: 20, y: 20 } });
+    await own.button("EDIT").click();
+    await own.page
+      .getByRole("listitem")
+      .filter({ hasText: "Бесплатная" })
+      .getByRole("button", { name: "SELECT" })
+      .click();
+    if (answered === "lost") await shop.page.route("**/updateTempCouponInfo/**", unheard, { times: 1 });
+    await own.page.getByRole("dialog").getByRole("button", { name: "CONFIRM" }).click();
+    await own.page.locator(".bar").getByRole("button").click();
+    await expect(entry("Бесплатная")).toBeVisible();
 
-  await entry("на любой").getByRole("button", { name: "DELETE" }).click();
-  await expect(entry("на любой")).toHaveCount(0);
-  await expect(entry("Бесплатная")).toBeVisible();
-  await page.getByRole("checkbox").check();
-  await place.click();
-  await expect.poll(() => placings).toMatchObject([{ orderInfos: [{ couponsId: "" }, { couponsId: "8402" }] }]);
-});
+    await entry("на любой").getByRole("button", { name: "DELETE" }).click();
+    await expect(entry("на любой")).toHaveCount(0);
+    await expect(entry("Бесплатная")).toBeVisible();
+    await page.getByRole("checkbox").check();
+    await place.click();
+    await expect.poll(() => placings).toMatchObject([{ orderInfos: [{ couponsId: "" }, { couponsId: "8402" }] }]);
+  });
+}
 
 test("the best coupon, which is spent where none was chosen, is named and can be taken away", async ({ shop }) => {
   const placings = sentTo(shop, "/createOrdersRestPayment");

@@ -8,6 +8,7 @@ import { app } from "../../script/app";
 import { oneAtATime } from "../../script/oneAtATime";
 import { whileCovered } from "../../script/page/loadingCover";
 import { t } from "../../script/texts/ru_RU/order_details_stage2";
+import { withoutWayBack } from "../../script/withoutWayBack";
 import { addressStore } from "../../shop/addresses/addressStore";
 import { openAddressEdit, openNewAddress } from "../../shop/addresses/openForms";
 import { order, stored } from "../../shop/checkout/confirmation/confirmation";
@@ -115,7 +116,8 @@ export function keepAddressBook(): void {
   app.on("appear", () => {
     listOpen.value = true;
   });
-  afterUnansweredSave(refreshBook);
-  app.events.on("editOneNewAddress", takeEdited);
+  // The checkout hears of an edit only after these readings, so the page can't be left during them.
+  afterUnansweredSave(() => withoutWayBack(refreshBook));
+  app.events.on("editOneNewAddress", () => withoutWayBack(takeEdited));
   app.events.on("addOneNewAddress", ({ newAddressId }) => takeAdded(newAddressId));
 }

@@ -158,6 +158,12 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     query = query.map((item) => (String(item.tempId) === tempId ? { ...item, couponId } : item));
   }
 
+  /** After a lost answer the query names no coupon for an order; in a write, that would take its coupon away. */
+  function withShownCoupon(item: TempOrderQueryItem): TempOrderQueryItem {
+    const couponId = orders.peek().find(({ tempId }) => tempId === String(item.tempId))?.couponId;
+    return item.couponId === undefined && couponId ? { ...item, couponId } : item;
+  }
+
   function change(tempId: string, changed: (order: TempOrder) => TempOrder): void {
     orders.value = orders.peek().map((order) => (order.tempId === tempId ? changed(order) : order));
   }
@@ -176,7 +182,9 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     setCoupon: (tempId, couponId) => writeCoupon([{ tempId, couponId }], [tempId], couponId),
 
     setCoupons(tempIds, couponId) {
-      const body = query.map((item) => (tempIds.includes(String(item.tempId)) ? { ...item, couponId } : item));
+      const body = query.map((item) =>
+        tempIds.includes(String(item.tempId)) ? { ...item, couponId } : withShownCoupon(item),
+      );
       return writeCoupon(body, tempIds, couponId);
     },
 
