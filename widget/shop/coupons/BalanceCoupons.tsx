@@ -34,6 +34,7 @@ interface BalanceCouponsProps {
   keepsTick?: boolean;
   onChoose: (choice: CouponChoice) => void;
   onRemove: (couponId: string) => void;
+  /** A promo code has brought a coupon, or may have if its answer was lost: read the coupons again. */
   onRedeem: () => void;
   onDetails: (coupon: Coupon) => void;
 }
@@ -87,7 +88,7 @@ export function BalanceCoupons(props: BalanceCouponsProps) {
         </p>
       ))}
       <Sheet open={open} onClose={cancel} title={t.coupon} foot={buttons}>
-        <PromoCodeForm t={t} label={t.input_coupon} max={longestCode} onRedeem={onRedeem} />
+        <PromoCodeForm t={t} label={t.input_coupon} max={longestCode} onRedeem={onRedeem} onUnanswered={onRedeem} />
         <p class="coupon-count">
           {t.available} ({listed.length}){t.availableTip}
         </p>

@@ -35,7 +35,7 @@ interface CouponChooserProps {
   occupied: readonly string[];
   t: CouponTexts;
   onChoose: (choice: CouponChoice) => void;
-  /** The customer has got a new coupon: the order offers more of them now. */
+  /** A promo code has brought a coupon, or may have if its answer was lost: read the coupons again. */
   onRedeem: () => void;
 }
 

@@ -9,6 +9,7 @@ interface CouponSheetProps {
   open: boolean;
   coupons: Coupon[];
   t: CouponTexts;
+  /** A promo code has brought a coupon, or may have if its answer was lost: read the coupons again. */
   onRedeem: () => void;
   onClose: () => void;
 }
@@ -18,7 +19,7 @@ export function CouponSheet({ open, coupons, t, onRedeem, onClose }: CouponSheet
   const models = coupons.map((coupon) => changeCouponModel({ ...coupon, status: "STATUS_01" }));
   return (
     <Sheet open={open} onClose={onClose} title={t.coupon}>
-      <PromoCodeForm t={t} label={t.input_coupon} onRedeem={onRedeem} />
+      <PromoCodeForm t={t} label={t.input_coupon} onRedeem={onRedeem} onUnanswered={onRedeem} />
       <p class="coupon-count">
         {t.available} ({coupons.length}){t.availableTip}
       </p>

@@ -8,18 +8,18 @@ import "./coupons.css";
 interface PromoCodeFormProps {
   t: RedeemTexts & { exchange: string };
   label: string;
-  /** The longest code that it takes. */
+  /** The most characters that the field takes. */
   max?: number;
   onRedeem: () => void;
   /** No answer has come: the coupon may be there all the same. */
-  onUnanswered?: () => void;
-  /** For a screen that has a slider to offer. */
+  onUnanswered: () => void;
+  /** The back end accepts this code only after a slider check. Without this, that refusal is shown like any other. */
   onChallenge?: (key: string) => void;
-  /** That slider has yet to be passed. */
+  /** Turns the button off, until that slider is passed. */
   held?: boolean;
 }
 
-/** One for the page: it is still there when its sheet opens again. */
+/** Kept outside the component, so that the typed code is still there when its sheet opens again. */
 const code = signal("");
 
 /** A field for a code that brings a coupon. */
@@ -31,9 +31,9 @@ export function PromoCodeForm({ t, label, max = 60, onRedeem, onUnanswered, onCh
     tell("");
     const { done, refusal, key } = await redeemCode(code.peek(), t);
     if (done) return onRedeem();
-    if (refusal === undefined) return onUnanswered?.();
+    if (refusal === undefined) return onUnanswered();
     if (!key || !onChallenge) return tell(refusal);
-    // Nothing is wrong with the code.
+    // Not shown at the field, for the code itself may be right.
     app.toast(refusal);
     onChallenge(key);
   }
