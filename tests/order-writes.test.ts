@@ -84,6 +84,32 @@ test("a coupon whose answer is lost shows on its page and on its card", async ({
   await expect(toPay).toHaveText("2980.00 руб.");
 });
 
+test("a way to pay and a carrier whose answers are lost are shown as they will be ordered", async ({ shop }) => {
+  const { card, open, place } = await checkOut(shop, [scarf, dress]);
+  const order = confirmationOf(shop);
+  await open(2);
+  await chooseCarrier(shop, "Boxberry");
+  for (const choice of [order.choice("Оплата при получении"), order.choice(/DPD/)]) {
+    await once(shop, "**/updateTempOtherInfo/**", unheard);
+    await choice.click();
+    await expect(choice).toBeChecked();
+  }
+  await order.button("ОК").click();
+  await expect(card(2)).toContainText("DPD");
+  await place.click();
+  await expect.poll(() => ordersOf(shop)).toContainEqual(expect.objectContaining({ payMethod: "cash" }));
+});
+
+test("a promo code whose answer is lost still brings its coupon into the sheet", async ({ shop }) => {
+  const order = await confirm(shop, [scarf]);
+  const sheet = order.page.getByRole("dialog");
+  await order.button("ИСПОЛЬЗОВАТЬ").click();
+  await sheet.getByLabel("Введите промокод.").fill("SALE300");
+  await once(shop, "**/coupon/exchange/**", unheard);
+  await button(sheet, "ИСПОЛЬЗОВАТЬ").click();
+  await expect(sheet.getByText("300 руб. по промокоду")).toBeVisible();
+});
+
 test("the bar's button takes a ticked address along, with the carrier and the new postcode", async ({ shop }) => {
   const carriers = sentTo(shop, "/updateTempOtherInfo");
   const { card, open } = await checkOut(shop, [scarf, dress]);

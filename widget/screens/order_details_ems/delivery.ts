@@ -10,8 +10,9 @@ import { app } from "../../script/app";
 import { whileCovered } from "../../script/page/loadingCover";
 import { isPrepaidOnly } from "../../shop/cart/isPrepaidOnly";
 import { askCarriers } from "../../shop/checkout/carriers/carrierOffer";
-import { offeredCarriers } from "../../shop/checkout/carriers/carriers";
+import { destinationOf, offeredCarriers } from "../../shop/checkout/carriers/carriers";
 import { direct, order, reportAmounts, stored } from "../../shop/checkout/confirmation/confirmation";
+import { partOf } from "../../shop/checkout/tempOrders/readOrders";
 import type { Written } from "../../shop/checkout/tempOrders/tempOrders";
 import { atPoint, confirmed, home, pointMissing } from "./homeAddress";
 
@@ -82,7 +83,7 @@ async function settle(method: PayMethod): Promise<boolean | undefined> {
   return true;
 }
 
-function store(
+async function store(
   method: PayMethod,
   chosen: CarrierOption | undefined,
   dpdId: string,
@@ -90,13 +91,23 @@ function store(
 ): Promise<Written> {
   const { tempId = "" } = order.peek() ?? {};
   const zipCode = home.peek()?.zipcode ?? "";
-  return stored.setDelivery(tempId, { payMethod: method, carrier: chosen, dpdId, zipCode }, how);
+  const hadBefore = orderHas(method, chosen);
+  const written = await stored.setDelivery(tempId, { payMethod: method, carrier: chosen, dpdId, zipCode }, how);
+  // If only the answer was lost, the reading after it shows the change.
+  return written === "failed" && !hadBefore && orderHas(method, chosen) ? "stored" : written;
+}
+
+function orderHas(method: PayMethod, chosen: CarrierOption | undefined): boolean {
+  const shown = order.peek();
+  return shown?.payMethod === method && partOf(shown).planExpressCompany === (chosen?.expressCompany ?? "");
 }
 
 /** Tells the checkout, if one opened this page, of amounts and carrier. The checkout then reads its orders again. */
 function report(chosen?: CarrierOption): void {
   reportAmounts();
-  if (!direct) app.events.send("addressInfo", chosen ? { carryersModel: chosen } : {});
+  const shown = order.peek();
+  if (direct || !shown) return;
+  app.events.send("addressInfo", chosen ? { carryersModel: chosen, destination: destinationOf(partOf(shown)) } : {});
 }
 
 /**

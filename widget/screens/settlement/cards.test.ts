@@ -1,8 +1,9 @@
 import { expect, test } from "vitest";
 import type { TempOrder, TempSubOrder } from "../../records/checkout";
+import { destinationOf } from "../../shop/checkout/carriers/carriers";
 import { partOf } from "../../shop/checkout/tempOrders/readOrders";
 import { sampleOrder } from "../../shop/checkout/tempOrders/sampleOrder";
-import { cardsOf, couponsBeside, destinationOf, firstGap, type ToldCarrier } from "./cards";
+import { cardsOf, couponsBeside, firstGap, type ToldCarrier } from "./cards";
 
 const now = new Date(2024, 4, 7, 12).getTime();
 const home = { addressId: "6001", address: { address: "кв 5", city: "7701" }, planExpressCompany: "DPD" };

@@ -2,7 +2,7 @@
 import type { CarrierOption, TempOrder, TempSubOrder } from "../../records/checkout";
 import type { GiftChoice, GiftOffer } from "../../records/goods";
 import { t } from "../../script/texts/ru_RU/settlement";
-import { carrierDates, plannedDates } from "../../shop/checkout/carriers/carriers";
+import { carrierDates, destinationOf, plannedDates } from "../../shop/checkout/carriers/carriers";
 import { collectorOf, goesToPoint, hasAddress, lacksPointRecipient } from "../../shop/checkout/several/receiver";
 import { partOf } from "../../shop/checkout/tempOrders/readOrders";
 import { missingGift } from "../../shop/gifts/gifts";
@@ -10,8 +10,8 @@ import { missingGift } from "../../shop/gifts/gifts";
 /** The carrier that an order's own page has stored. */
 export interface ToldCarrier {
   option: CarrierOption;
-  /** The destination that it was chosen for; set by the first reading after the choice. */
-  destination?: string;
+  /** The destination that it was chosen for. */
+  destination: string | undefined;
 }
 
 export interface Card {
@@ -24,9 +24,6 @@ export interface Card {
   carrier: { code: string; dates: string } | undefined;
 }
 
-export const destinationOf = ({ addressId, address }: TempSubOrder): string =>
-  [addressId, address.code, address.city, address.zipcode].join();
-
 /**
  * The carrier to show on a card. A pick-up point has a fixed one. For a home address it is the one that the order's
  * page reported, as long as the order still has that carrier and that address; otherwise the customer must choose
@@ -36,9 +33,8 @@ function carrierOf(part: TempSubOrder, told: ToldCarrier | undefined, now: numbe
   const code = part.planExpressCompany;
   if (!code || !hasAddress(part)) return undefined;
   if (goesToPoint(part)) return { code, dates: plannedDates(part) };
-  if (told?.option.expressCompany !== code) return undefined;
-  const moved = told.destination !== undefined && told.destination !== destinationOf(part);
-  return moved ? undefined : { code, dates: carrierDates(told.option, now) };
+  if (told?.option.expressCompany !== code || told.destination !== destinationOf(part)) return undefined;
+  return { code, dates: carrierDates(told.option, now) };
 }
 
 /** Stores first, then the courier. */

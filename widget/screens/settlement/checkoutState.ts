@@ -1,15 +1,14 @@
 /** The checkout's state: the orders as the back end holds them, and the choices that it learns only at the placing. */
 import { computed, signal } from "@preact/signals";
-import type { CarrierOption, OrderInvoice } from "../../records/checkout";
+import type { OrderInvoice } from "../../records/checkout";
 import type { ShippingAddress } from "../../records/customer";
 import type { GiftChoice } from "../../records/goods";
 import { app } from "../../script/app";
 import { addressStore } from "../../shop/addresses/addressStore";
 import { noInvoice } from "../../shop/checkout/placing/formalOrder";
-import { partOf } from "../../shop/checkout/tempOrders/readOrders";
 import { startedOrders, tempOrders } from "../../shop/checkout/tempOrders/tempOrders";
 import { appliedCoupon } from "../../shop/coupons/appliedCoupon";
-import { cardsOf, destinationOf, type ToldCarrier } from "./cards";
+import { cardsOf, type ToldCarrier } from "./cards";
 
 export const params = app.params("settlement_win");
 export const stored = tempOrders(startedOrders(params.resp));
@@ -29,25 +28,19 @@ export const addressBook = signal<ShippingAddress[]>();
 /** Orders whose coupon the customer has just taken away. */
 export const declined = signal<readonly string[]>([]);
 
-export function setCarrier(tempId: string, option: CarrierOption | undefined): void {
+export function setCarrier(tempId: string, told: ToldCarrier | undefined): void {
   const next = new Map(carriers.peek());
-  if (option) next.set(tempId, { option });
+  if (told) next.set(tempId, told);
   else next.delete(tempId);
   carriers.value = next;
 }
 
 /** Reads the orders anew; coupons, gifts and carriers stay as they were chosen. */
 export async function refreshOrders(): Promise<void> {
-  const toldBefore = carriers.peek();
   if (!(await stored.read())) return;
-  const next = new Map(carriers.peek());
   for (const order of orders.peek()) {
     if (appliedCoupon(order)) stored.keepCoupon(order.tempId, order.couponId);
-    // The first reading after a carrier was told shows the address that it was chosen for.
-    const told = next.get(order.tempId);
-    if (told && told === toldBefore.get(order.tempId)) told.destination ??= destinationOf(partOf(order));
   }
-  carriers.value = next;
 }
 
 /** Like `refreshOrders`, and also forgets which coupons were just removed. */

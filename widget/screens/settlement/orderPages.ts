@@ -62,7 +62,9 @@ export function hearOrderPages(): void {
 
   app.events.on("addressInfo", (told) => {
     if (!courierOrder || !hearsCourier()) return;
-    if (told && "carryersModel" in told && told.carryersModel) setCarrier(courierOrder, told.carryersModel);
+    if (told && "carryersModel" in told && told.carryersModel) {
+      setCarrier(courierOrder, { option: told.carryersModel, destination: told.destination });
+    }
     readOrders();
     loadAddresses();
   });

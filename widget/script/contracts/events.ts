@@ -47,7 +47,7 @@ export interface AppEvents {
   unifiedData: Record<"province" | "city" | "area" | "pCode" | "cCode" | "aCode", string>;
   /** A confirmation page tells the checkout that opened it. */
   addressInfo:
-    | { carryersModel?: CarrierOption }
+    | { carryersModel?: CarrierOption; destination?: string }
     | { key1: string; key2: string; key3: string; key4: string; key5: string; key6: ShippingAddress }
     | undefined;
   unSelDelivery: undefined;
