@@ -70,8 +70,7 @@ async function settle(method: PayMethod): Promise<boolean | undefined> {
       wanted.value = method;
       offer.value = { state: "known", carriers, dpdId: answer.dpdId };
     });
-  // With no carrier kept and the same way to pay, the write changes nothing on screen, so the offer need not wait for
-  // it.
+  // With no carrier and the same way to pay, the write changes nothing on screen: the offer can be shown before it.
   const nothingNew = !kept && method === shown.payMethod;
   if (nothingNew) show();
   const written = await store(method, kept, answer.dpdId, nothingNew ? "silently" : undefined);
@@ -146,7 +145,7 @@ async function askOffer(): Promise<void> {
   if (through === false) offer.value = { state: "failed" };
 }
 
-/** One text of all that carriers and fees depend on, to notice a change; nothing until the order is read. */
+/** A key that changes whenever the carriers or their fees may change; nothing until the order is read. */
 const destination = computed(() => {
   const { city, zipcode, cityKladrId } = home.value ?? {};
   return order.value && [atPoint.value || confirmed.value, city, zipcode, cityKladrId].join();

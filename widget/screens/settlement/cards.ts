@@ -1,4 +1,4 @@
-/** The rules of the checkout: how its orders stand on the page, who brings each, and what keeps them from being placed. */
+/** The checkout's rules: the order of its cards, the carrier of each, and what keeps the orders from being placed. */
 import type { CarrierOption, TempOrder, TempSubOrder } from "../../records/checkout";
 import type { GiftChoice, GiftOffer } from "../../records/goods";
 import { t } from "../../script/texts/ru_RU/settlement";

@@ -1,4 +1,4 @@
-/** The checkout's state: the orders as the back end holds them, and the choices that it learns only at the placing. */
+/** The checkout's state: the orders as the back end holds them, and the choices that are sent only with the placing. */
 import { computed, signal } from "@preact/signals";
 import type { OrderInvoice } from "../../records/checkout";
 import type { ShippingAddress } from "../../records/customer";

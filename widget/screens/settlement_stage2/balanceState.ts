@@ -1,6 +1,6 @@
 /**
- * The balance checkout's state: the orders as the back end holds them, and the choices that it learns only at the
- * placing.
+ * The balance checkout's state: the orders as the back end holds them, and the choices that are sent only with
+ * the placing.
  */
 import { computed, signal } from "@preact/signals";
 import type { TempOrder, TempSubOrder } from "../../records/checkout";

@@ -1,4 +1,4 @@
-/** The rules of a balance: how its orders stand on the page, and what keeps them from being placed. */
+/** The rules of a balance: which cards its orders get, and what keeps them from being placed. */
 import type { TempOrder, TempSubOrder } from "../../records/checkout";
 import type { GiftChoice, GiftOffer } from "../../records/goods";
 import { t } from "../../script/texts/ru_RU/settlement_stage2";

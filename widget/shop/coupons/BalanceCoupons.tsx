@@ -28,7 +28,7 @@ interface BalanceCouponsProps {
   /** The coupons that the placing will spend. */
   spent: CouponChoice[];
   t: BalanceCouponTexts;
-  /** What the link to the sheet says; without it there is none. */
+  /** The label of the link that opens the sheet; without a label there is no link. */
   link: string | undefined;
   /** A tick that was not confirmed is still there when the sheet opens again. */
   keepsTick?: boolean;

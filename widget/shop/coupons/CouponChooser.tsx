@@ -9,12 +9,12 @@ import { usable } from "./usable";
 import "./coupons.css";
 
 export interface CouponTexts extends RedeemTexts {
-  /** Of the page; the membership page of a store coupon bears it too. */
+  /** The page's title, also given to the web page with a store coupon's details. */
   title?: string;
   coupon: string;
   exchange: string;
   no_coupons: string;
-  /** Where the order has none to choose from. */
+  /** Shown when the order has no coupon to choose from. */
   no_coupons_available: string;
   coupon_occupancy: string;
   input_coupon: string;
@@ -41,7 +41,7 @@ interface CouponChooserProps {
 
 const choiceOf = ({ id, name }: Coupon): CouponChoice => ({ id: String(id), name: name ?? "" });
 
-/** The chosen coupon in a line that unfolds to the others, and the way to the sheet with all of them. */
+/** A row with the chosen coupon, which unfolds to choose another, and a link to the sheet with all coupons. */
 export function CouponChooser({ order, occupied, t, onChoose, onRedeem }: CouponChooserProps) {
   const [unfolded, unfold] = useState(false);
   const coupons = order.coupons ?? [];

@@ -7,7 +7,7 @@ import "./coupons.css";
 
 interface CouponListProps {
   models: CouponModel[];
-  /** What stands there when the customer has none. */
+  /** The text shown when there is no coupon. */
   empty: string;
   /** Title of the membership page that shows a store coupon. */
   pageTitle: string;
@@ -43,7 +43,7 @@ function CouponCard({ model, pageTitle }: { model: CouponModel; pageTitle: strin
   );
 }
 
-/** Coupons with their worth, their time and the way to their terms. */
+/** A list of coupons, each with its value, its dates and a link to its details. */
 export function CouponList({ models, empty, pageTitle }: CouponListProps) {
   if (models.length === 0) return <Empty sign="gift">{empty}</Empty>;
   return (

@@ -4,7 +4,7 @@ import { CouponFace } from "./CouponList";
 import { changeCouponModel } from "./couponModel";
 
 export interface TickTexts {
-  /** What a coupon for the courier alone says on its face. */
+  /** The label on a coupon that is valid only for delivery by courier. */
   express_delivery: string;
   period: string;
   select: string;
@@ -22,7 +22,7 @@ interface CouponToTickProps {
 
 const colours: Record<string, string> = { BOTH: "#d6ac2b", EXPRESS: "#eb6876", ONLINE_OFFLINE: "#ff0000" };
 
-/** A balance colours its coupons by where they count. */
+/** On the balance screens, the colour of a coupon shows where it is valid. */
 export const rangeColour = ({ rangeType = "" }: Coupon): string | undefined => colours[rangeType];
 export const couponMoment = (ms: Coupon["startDate"]): string => formatDate(ms, "YYYY/MM/DD HH:mm:ss");
 

@@ -9,7 +9,7 @@ export interface CouponModel {
   couponName: string;
   couponTypeName: string;
   couponTitle: string;
-  /** Days; with `Ge` days and times. */
+  /** Dates only; the two fields that end in `Ge` have the time of day too. */
   startDate: string;
   endDate: string;
   startDateGe: string;

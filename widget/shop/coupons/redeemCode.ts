@@ -10,7 +10,7 @@ export interface RedeemTexts {
   exchange_success: string;
 }
 
-/** Of the slider that a refusal demands; "" for none. */
+/** The key of the slider check that a refusal asks for; "" if it asks for none. */
 export const challengeKey = ({ resp }: ReplyEnvelope) => filled({ key: "" }, resp[0]).key;
 
 /** Turns a promo code, sent as it was typed, into a coupon of the customer. Without a reply there is no `refusal`. */

@@ -2,7 +2,10 @@
 import type { TempOrder } from "../../records/checkout";
 import type { CouponChoice } from "./CouponChooser";
 
-/** The order's own coupon; else the best one on offer, unless the customer has `chosen` a coupon or none. */
+/**
+ * The order's own coupon, else the best one on offer. Once the customer has `chosen` for any order, be it "no
+ * coupon", the best one is no longer spent by default.
+ */
 export const spentCoupon = ({ couponId, coupons, optimumCoupon }: TempOrder, chosen: boolean): string =>
   couponId || (chosen || coupons.length === 0 ? "" : optimumCoupon.couponId);
 
@@ -11,7 +14,7 @@ function nameOf(id: string, { coupons, optimumCoupon }: TempOrder): string {
   return listed?.name || (optimumCoupon.couponId === id && optimumCoupon.name) || id;
 }
 
-/** Those of all these orders, each once. */
+/** The coupons that these orders will spend, each listed once. */
 export function spentCoupons(orders: readonly TempOrder[], chosen: boolean): CouponChoice[] {
   const spent = new Map<string, CouponChoice>();
   for (const order of orders) {

@@ -1,6 +1,6 @@
 import type { Distribution } from "../../records/cart";
 
-/** Whether a coupon counts on an order delivered this way. */
+/** Whether a coupon is valid for an order delivered this way. */
 export function usable(rangeType: string | undefined, distribution: Distribution | ""): boolean {
   switch (rangeType) {
     case "BOTH":

@@ -7,12 +7,12 @@ interface GiftCardProps {
   offer: GiftOffer;
   choice: GiftChoice | undefined;
   t: Pick<GiftTexts, "gift" | "select_color_size" | "color" | "size">;
-  /** Zero, as the page writes its prices. */
+  /** The gift's price: zero, in the page's own format for money. */
   price: string;
   onOpen: () => void;
 }
 
-/** A gift that goes with the order: what it is, and which one was chosen or has still to be. */
+/** A gift that goes with the order, with its chosen colour and size or a link to choose them. */
 export function GiftCard({ offer, choice, t, price, onOpen }: GiftCardProps) {
   const sku = choice?.giftAll.find((row) => row.productId === choice.productId);
   const pieces = choice?.quantity ?? offer.giftAll[0]?.quantity ?? 1;

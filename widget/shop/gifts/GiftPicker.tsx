@@ -25,7 +25,7 @@ interface GiftPickerProps {
   /** The earlier choice; it stands until another one is confirmed. */
   choice: GiftChoice | undefined;
   t: GiftTexts;
-  /** Zero, as the page writes its prices. */
+  /** The gift's price: zero, in the page's own format for money. */
   price: string;
   onConfirm: (choice: GiftChoice) => void;
   onClose: () => void;
@@ -49,7 +49,7 @@ function coloursOf(offer: GiftOffer) {
   }));
 }
 
-/** The sheet in which a customer names colour and size of a gift. Shown while it is drawn. */
+/** The sheet for choosing a gift's colour and size. It is open as long as it is rendered. */
 export function GiftPicker({ offer, choice: earlier, t, price, onConfirm, onClose }: GiftPickerProps) {
   const { rows, colours, sizes, choice } = useMemo(() => {
     const rows = rowsOf(offer);

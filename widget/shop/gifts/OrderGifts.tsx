@@ -9,17 +9,17 @@ interface OrderGiftsProps {
   offers: readonly GiftOffer[];
   chosen: readonly GiftChoice[];
   t: GiftTexts;
-  /** The one that keeps the order from being placed, and what is said below it. */
+  /** The gift that must still be chosen before the order can be placed, and the error text below it. */
   missing?: { offer: GiftOffer; text: string } | undefined;
-  /** Zero, as the page writes its prices. */
+  /** The gift's price: zero, in the page's own format for money. */
   free?: string;
   onChoose: (choice: GiftChoice) => void;
 }
 
-/** Where on the page a gift stands. */
+/** The id of a gift's element, to scroll to. */
 export const giftPlace = ({ activityId, productCode }: GiftOffer) => `gift-${activityId}-${productCode}`;
 
-/** The gifts that go with an order; each wants its colour and size. */
+/** The gifts that go with an order; the customer chooses colour and size for each. */
 export function OrderGifts({ offers, chosen, t, missing, free = formatMoney(0), onChoose }: OrderGiftsProps) {
   const [picked, pick] = useState<GiftOffer>();
   return (

@@ -1,7 +1,7 @@
 import type { TempOrderGift } from "../../records/checkout";
 import type { GiftChoice, GiftOffer, GiftSku } from "../../records/goods";
 
-/** What stands in for the fields that an offer comes without. */
+/** Defaults for the fields that an offer lacks. */
 export const blankOffer: GiftOffer = {
   activityId: "",
   productCode: "",
@@ -20,7 +20,7 @@ export function chosenGift(offer: GiftOffer, chosen: readonly GiftChoice[]): Gif
   return chosen.find((choice) => sameGift(choice, offer));
 }
 
-/** The offer with one of its SKUs taken; `picture` shows the colour. */
+/** The choice of this SKU from the offer; `picture` shows its colour. */
 export function takeGift(offer: GiftOffer, sku: GiftSku, picture: string): GiftChoice {
   return {
     activityId: offer.activityId,
@@ -41,7 +41,7 @@ export function upsertGift(chosen: readonly GiftChoice[], choice: GiftChoice): G
   return place < 0 ? [...chosen, choice] : chosen.with(place, choice);
 }
 
-/** How an order names a chosen gift. */
+/** A chosen gift as the request that places the order lists it. */
 export function giftLine({ activityId, productId, productCode, quantity }: GiftChoice): TempOrderGift {
   return { activityId, productId, productCode, quantity };
 }

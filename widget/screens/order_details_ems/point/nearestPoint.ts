@@ -40,7 +40,7 @@ export async function searchNearest(): Promise<void> {
   if (found) nearest.value = found;
 }
 
-/** One text of all that the nearest point depends on; nothing until the order is read, and while it goes to a point. */
+/** A key that changes with the home address; nothing until the order is read, and while it goes to a point. */
 const searchedFrom = computed(() => {
   const address = home.value ?? {};
   if (!order.value || atPoint.value) return undefined;

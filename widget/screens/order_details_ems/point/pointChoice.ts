@@ -93,7 +93,7 @@ async function storeRecipient(how?: "silently"): Promise<boolean> {
   return atPoint.peek() && typeof point !== "string" && checkRecipient() && writePoint(point.pointId, how);
 }
 
-/** When a field is left. A cover would swallow the tap that left it, meant for the next field or the main button. */
+/** Called when a field is left. Silent, because a cover would swallow the tap on the next field or the main button. */
 export const saveRecipient = () => storeRecipient("silently");
 
 /** True once an order at a point has the recipient that the fields show. Leads to a field that is faulty. */

@@ -36,7 +36,7 @@ export function plannedDates({ planMinDeliveryDate: from, planMaxDeliveryDate: t
   return from ? [from, to].map((day) => formatDate(day || from, "DD.MM.YYYY")).join(" - ") : "";
 }
 
-/** One text of where an order goes. A carrier is stored with the postcode, so it holds only while this is the same. */
+/** A key for where an order goes. A carrier is stored with the postcode, so it is valid only for the same key. */
 export const destinationOf = ({ addressId, address }: TempSubOrder): string =>
   [addressId, address.code, address.city, address.zipcode].join();
 

@@ -33,7 +33,7 @@ export type Written = "stored" | "incomplete" | "failed";
 /** Each `Promise<boolean>` here is true when the request came through. */
 export interface TempOrders {
   orders: ReadonlySignal<readonly TempOrder[]>;
-  /** Of the last reading. */
+  /** Whether the last reading is under way, has come or has failed. */
   progress: ReadonlySignal<Progress>;
   /** The last reading failed, so the back end may hold something else than is shown. Nothing may be placed then. */
   stale: ReadonlySignal<boolean>;
