@@ -104,17 +104,23 @@ test("only status 200 signs in, however good the rest of the reply looks", async
 
 test("a lost connection and an ended session leave the page usable", async ({ shop }) => {
   await shop.enter({ open: "shopping_cart_win", user: anna });
-  const more = shop.screen("shopping_cart_frm").getByRole("button", { name: "Больше" }).first();
+  const cart = shop.screen("shopping_cart_frm");
+  const more = cart.getByRole("button", { name: "Больше" }).first();
   await expect(more).toBeVisible();
 
   await shop.page.context().setOffline(true);
   await more.click();
   await expect(shop.page.getByText("Ошибка запроса")).toHaveCount(1);
+  // Nobody can tell whether the quantity was stored.
+  const again = cart.getByRole("button", { name: "ПОВТОРИТЬ" });
+  await expect(again).toBeVisible();
   await shop.page.context().setOffline(false);
+  await again.click();
+  await expect(more).toBeVisible();
 
   await shop.page.evaluate(() => localStorage.setItem("shared ectoken", JSON.stringify("damaged")));
   await more.click();
   await expect(shop.screen("login_frm").getByRole("button", { name: "ВОЙТИ", exact: true })).toBeVisible();
   await shop.screen("login_win").getByRole("button", { name: "Отменить" }).click();
-  await expect(more).toBeVisible();
+  await expect(cart.getByRole("button", { name: "ВОЙТИ" })).toBeVisible();
 });
