@@ -135,14 +135,11 @@ test("the address book: default, edit, delete", async ({ shop }) => {
   await form.flat.fill("5");
   await form.postcode.fill("127055");
 
-  // After a wrong number the next tap only arms Save again.
+  // Once a wrong number is mended, the first tap saves.
   await form.mobile.fill("+7912");
   await form.flat.click();
   await toast(shop, "Пожалуйста, введите корректный номер телефона.");
   await form.mobile.fill("+79120000000");
-  await form.save.click();
-  await expect(form.save).toBeEnabled();
-  expect(saved).toEqual([]);
   await form.save.click();
   await expect(book.card("Соколова Анна Сергеевна")).toContainText("г Москва, ул Лесная, д 9, 5");
   expect(saved).toMatchObject([{ consignee: "Соколова Анна Сергеевна", building: "77010209", zipcode: "127055" }]);

@@ -12,7 +12,7 @@ export interface Fault {
   text: string;
   /** A toast in the middle of the screen, unless told. */
   shown?: "bottom" | "popup";
-  /** The next tap on Save only arms it again. */
+  /** A tap on Save before anything else is typed sends nothing: it may be the very tap that left the field. */
   disarms?: boolean;
   empties?: keyof Fields | false;
 }

@@ -33,9 +33,11 @@ export function formState(kind: FormKind) {
   const searching = signal<FieldName>();
   /** From the request until its failure, or until the window has closed. */
   const saving = signal(false);
+  /** False after a wrong number, until the customer types on: a tap on Save meanwhile sends nothing. */
   let armed = true;
 
   function mended(at: string): void {
+    armed = true;
     if (fault.peek()?.at === at) fault.value = undefined;
   }
 
@@ -49,8 +51,8 @@ export function formState(kind: FormKind) {
   }
 
   function report(found: Fault): void {
-    if (found.disarms) armed = false;
     if (found.empties) fill({ [found.empties]: "" });
+    if (found.disarms) armed = false;
     fault.value = found.shown === "popup" ? undefined : found;
     if (found.shown === "popup") warn(found.text);
     else app.toast(found.text, { place: found.shown ?? "middle" });
