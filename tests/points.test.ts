@@ -208,6 +208,7 @@ test("an order that came to a point with cash asks how it is to be paid", async 
 test("without an address the point near the centre is offered, and asks for its recipient", async ({ shop }) => {
   const order = await confirmWithPoints(shop, gleb);
   await expect(order.ways).toContainText("Постамат на Арбате");
+  await expect(order.ways).not.toContainText("От вас");
   await order.button("Найти пункт на карте").click();
   await answer(shop, "Не разрешать");
   await expect(mapOf(shop).rows).toHaveCount(5);

@@ -28,7 +28,10 @@ async function findNearest(): Promise<PickPoint | "none" | "failed"> {
   const position = await homePosition();
   const body = position && { longitude: position.longitude, latitude: position.latitude };
   const points = body && (await pointsAround(api.newPickUpSiteList, body));
-  return points ? (points[0] ?? "none") : "failed";
+  if (!points) return "failed";
+  if (!points[0]) return "none";
+  // A distance from a stand-in position is not "from you".
+  return position === moscow || !position.latitude ? { ...points[0], distance: null } : points[0];
 }
 
 const newest = latest();
