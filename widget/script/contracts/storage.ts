@@ -4,7 +4,7 @@ import type { CmsPage } from "../../records/site";
 
 /** Whose a token is. */
 export interface TokenOwner {
-  /** A digest of the token: it shows whether the token has changed, and can't be used to sign in. */
+  /** A piece of the enciphered token: it shows whether the token has changed, and can't be used to sign in. */
   fingerprint: string;
   /** `userId` of the back end: absent until it has answered, "" when it named nobody. */
   id?: string;

@@ -3,8 +3,6 @@
  * comes, the last customer's values are put aside until the back end has named its owner. The same customer gets them
  * back; another one never sees them.
  */
-import { md5 } from "@noble/hashes/legacy.js";
-import { bytesToHex, utf8ToBytes } from "@noble/hashes/utils.js";
 import type { Store } from "../../../runtime";
 import { jiemic } from "../cipher";
 import type { Belongings, SharedKeys, TokenOwner } from "../contracts/storage";
@@ -44,9 +42,10 @@ function takeBelongings(shared: Shared): Partial<Belongings> {
  */
 export function storedCustomer(shared: Shared): TokenOwner | undefined {
   const last = shared.get("customer");
-  const token = jiemic(shared.get("ectoken"));
-  const fingerprint = bytesToHex(md5(utf8ToBytes(token)));
-  if (!token || fingerprint === last?.fingerprint) return last;
+  const enciphered = String(shared.get("ectoken"));
+  // The end of the cipher text depends on the whole token, and is too short to be deciphered.
+  const fingerprint = enciphered.slice(-16);
+  if (fingerprint === last?.fingerprint || !jiemic(enciphered)) return last;
 
   if (last) {
     const values = takeBelongings(shared);
