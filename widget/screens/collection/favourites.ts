@@ -3,6 +3,7 @@ import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
 import { newDataRequest } from "../../script/backend/requests";
+import { reloadMark } from "../../script/page/reloadMark";
 import { t } from "../../script/texts/ru_RU/collection";
 import { changeFavourite, tellOthers } from "../../shop/favourites/changeFavourite";
 import { onChangeElsewhere } from "../../shop/favourites/marks";
@@ -61,4 +62,5 @@ export async function removeFavourite(productCode: string): Promise<void> {
 }
 
 // The customer comes back from a product page to a list that agrees with its hearts.
-onChangeElsewhere((productCode, on) => (on ? favourites.restart() : dropRow(productCode)));
+const readAgain = reloadMark(() => favourites.restart(), { atOnce: true });
+onChangeElsewhere((productCode, on) => (on ? readAgain() : dropRow(productCode)));

@@ -2,6 +2,7 @@
 import { render } from "preact";
 import { app } from "../../script/app";
 import { siteData } from "../../script/backend/siteData";
+import { reloadMark } from "../../script/page/reloadMark";
 import { loadContent } from "./content/content";
 import { findRegion, takeRegion } from "./delivery/delivery";
 import { ProductPage } from "./ProductPage";
@@ -25,8 +26,10 @@ whenShown.then(({ summary }) => {
 siteData.switches();
 followScan();
 
-app.events.on("freshDetail", () => app.reload());
-if (!params.plu) app.events.on("fromStore", () => app.reload());
+// Many product pages can lie beneath: each waits until the customer comes back to it.
+const reload = reloadMark(() => app.reload(), { atOnce: true });
+app.events.on("freshDetail", reload);
+if (!params.plu) app.events.on("fromStore", reload);
 app.events.on("getStore", restoreStore);
 app.events.on("storeInfo", takeStore);
 app.events.on("backStoreInfo", (store) => takeStore(store, selection.value?.choice.sku.value?.productId));

@@ -6,6 +6,8 @@ import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
 import { newDataRequest } from "../../script/backend/requests";
+import { onOthersChange } from "../../script/page/changes";
+import { reloadMark } from "../../script/page/reloadMark";
 import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/ru_RU/coupon";
 import { CouponList } from "../../shop/coupons/CouponList";
@@ -36,6 +38,9 @@ const coupons = reading(async () => {
   // The tab knows better than the coupon what has become of it.
   return filled([blank], reply.resp).map((coupon) => changeCouponModel({ ...coupon, status }));
 });
+
+// An order may have spent one.
+onOthersChange("orders", reloadMark(coupons.read));
 
 function choose(status: CouponStatus): void {
   leaveField();

@@ -4,6 +4,7 @@ import type { ReviewCandidate } from "../../records/orders";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
+import { tellChange } from "../../script/page/changes";
 import { requireSignIn, signedIn } from "../../script/session";
 import { submitForm } from "../../script/submitForm";
 import { t } from "../../script/texts/ru_RU/my_order_form";
@@ -99,6 +100,7 @@ export function buyAgain(order: Order): void {
       });
       // The goods may be in the cart all the same.
       if (!reply && signedIn()) getCartCount();
+      tellChange("cart");
       return reply;
     },
     done({ success, resp, msgCode }) {

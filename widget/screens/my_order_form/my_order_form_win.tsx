@@ -4,10 +4,6 @@ import { t } from "../../script/texts/ru_RU/my_order_form";
 
 const { isOderRoot, isFromSettlement } = app.params("my_order_form_win");
 
-// The payment results find their way back here by this flag. On Android only an opener that says so changes it.
-if (isOderRoot === "Y") app.shared.set("OrderListRoot", "YES");
-else if (isOderRoot === "N" || app.device.system === "ios") app.shared.set("OrderListRoot", "NO");
-
 windowPage({
   title: t.my_order_form,
   start: "short",
@@ -18,3 +14,7 @@ windowPage({
     else app.close();
   },
 });
+
+// The payment results find their way back here by this flag. On Android only an opener that says so changes it.
+if (isOderRoot === "Y") app.shared.set("OrderListRoot", "YES");
+else if (isOderRoot === "N" || app.device.system === "ios") app.shared.set("OrderListRoot", "NO");

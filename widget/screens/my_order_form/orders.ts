@@ -4,6 +4,7 @@ import type { OrderQuery, SearchCriteria } from "../../records/orders";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
+import { onOthersChange } from "../../script/page/changes";
 import { reloadMark } from "../../script/page/reloadMark";
 import { t } from "../../script/texts/ru_RU/my_order_form";
 import { type Order, readOrder } from "../../shop/orders/order";
@@ -89,6 +90,7 @@ export function restoreFilter(): void {
 
 export const markForReload = reloadMark(readAgain, { alsoOn: "onResume" });
 
+onOthersChange("orders", markForReload);
 app.events.on("refresh", (news) => {
   if (news?.evaluateSuccessInfo) app.toast(news.evaluateSuccessInfo);
   markForReload();

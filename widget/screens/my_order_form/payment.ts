@@ -4,6 +4,7 @@ import type { OrderRecord } from "../../records/orders";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
+import { tellChange } from "../../script/page/changes";
 import { submitForm } from "../../script/submitForm";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t } from "../../script/texts/ru_RU/my_order_form";
@@ -61,6 +62,7 @@ function handOver({ order, amount, batch }: Payable, card: Order): void {
     orderInfo: { quantity: piecesOf(order) },
   };
   handedOver = order.orderId;
+  tellChange("orders");
   const orderPayParams = encodeURIComponent(JSON.stringify(params));
   app.host("vornH5Pay", { orderPayParams, totalAmount: amount, isfromMyorder: "1" });
 }

@@ -4,6 +4,8 @@ import { app } from "../../script/app";
 import type { Endpoint } from "../../script/backend/endpoint";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
+import { onOthersChange } from "../../script/page/changes";
+import { reloadMark } from "../../script/page/reloadMark";
 import { t } from "../../script/texts/ru_RU/order_recovery";
 import { changeOrder } from "../../shop/orders/changeOrder";
 import { type Order, readOrder } from "../../shop/orders/order";
@@ -55,3 +57,8 @@ function takeOut(order: BinnedOrder, operation: Endpoint<"gateway">, question: s
 
 export const completelyCancel = (order: BinnedOrder) => takeOut(order, api.deleteOrder, t.del_order, t.del_success);
 export const restoreOrder = (order: BinnedOrder) => takeOut(order, api.reductionOrder, t.reduction_order);
+
+onOthersChange(
+  "orders",
+  reloadMark(() => bin.restart()),
+);

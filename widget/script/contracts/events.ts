@@ -20,6 +20,8 @@ export interface AppEvents {
   /** A token has come whose owner is not known yet; then the back end's answer to that. */
   newToken: undefined;
   customerKnown: TokenOwner;
+  /** That window has changed these records of the customer, or may have (`page/changes.ts`). */
+  recordsChanged: { records: "cart" | "orders" | "addresses"; window: string };
   /** The cart changed elsewhere: it starts afresh. */
   freshCart: undefined;
   /** The product page loads again. */

@@ -2,14 +2,16 @@ import { app } from "../app";
 
 /**
  * For a page that opens screens which may change what it shows. Gives `mark`, to call when such a screen opens: the
- * next time the page comes into view it loads, once. The event `alsoOn` counts as coming into view as well.
+ * next time the page comes into view it loads, once. The event `alsoOn` counts as coming into view as well. With
+ * `atOnce`, a mark that is set while the page is in view doesn't wait.
  */
 export function reloadMark(
   load: () => unknown,
-  { alsoOn }: { alsoOn?: "onResume" | "pickPoofOperation" } = {},
+  { alsoOn, atOnce = false }: { alsoOn?: "onResume" | "pickPoofOperation"; atOnce?: boolean } = {},
 ): () => void {
   let marked = false;
-  let covered = false;
+  // A frame can start anew while its window is covered; in view, it hears `appear` at once.
+  let covered = true;
   const loadIfMarked = () => {
     if (!marked || covered) return;
     marked = false;
@@ -25,5 +27,6 @@ export function reloadMark(
   if (alsoOn) app.events.on(alsoOn, loadIfMarked);
   return () => {
     marked = true;
+    if (atOnce) loadIfMarked();
   };
 }

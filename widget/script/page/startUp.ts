@@ -16,7 +16,6 @@ function takeSession({ ecid, env, lan }: LaunchParams): void {
 
 /** Start-up of a window that the host opens from its own screens; requests sent afterwards carry the new token. */
 export function saveToeknAndEnv(launch: LaunchParams): void {
-  if (app.window === "root") app.shared.remove("OrderListRoot");
   if (launch.ecid !== undefined) {
     takeSession(launch);
     if (app.device.system === "android") {

@@ -158,6 +158,8 @@ export function windowPage(options: WindowOptions): void {
   // Whatever window this is, the host may have launched it like the cart.
   const params: LaunchParams = app.params("shopping_cart_win");
 
+  // The first window of a launch: no order list of an earlier one is open any more.
+  if (app.window === "root") app.shared.remove("OrderListRoot");
   if (options.start === "full") saveToeknAndEnv(params);
   if (options.start === "short") confirmSession(params);
   reportPage(options);

@@ -2,6 +2,8 @@
 import type { ComponentChildren } from "preact";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
+import { onOthersChange } from "../../script/page/changes";
+import { reloadMark } from "../../script/page/reloadMark";
 import { signedIn } from "../../script/session";
 import { Missing } from "../../ui/loading/Loaded";
 import { didNotCome, type Reading, reading } from "../../ui/loading/reading";
@@ -13,6 +15,7 @@ type Book = Reading<ShippingAddress[]>;
 /** Reads it at once, and again after every save, also one whose answer was lost. */
 export function currentBook(): Book {
   const book = reading(addressStore.load);
+  onOthersChange("addresses", reloadMark(book.read));
   app.events.on("addOneNewAddress", book.read);
   app.events.on("editOneNewAddress", book.read);
   // A save whose token was refused has changed nothing.

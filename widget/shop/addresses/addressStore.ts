@@ -6,6 +6,7 @@ import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
 import { newDataRequest } from "../../script/backend/requests";
+import { tellChange } from "../../script/page/changes";
 import { signedIn } from "../../script/session";
 import { t } from "../../script/texts/fixed/requests";
 import { withoutWayBack } from "../../script/withoutWayBack";
@@ -32,13 +33,16 @@ export const addressStore = {
   },
 
   async setDefault(addressId: string): Promise<boolean> {
-    return (await newDataRequest(api.setDefaultAddress, { path: addressId, resp: "optional" })) !== undefined;
+    tellChange("addresses");
+    const written = () => newDataRequest(api.setDefaultAddress, { path: addressId, resp: "optional" });
+    return (await withoutWayBack(written)) !== undefined;
   },
 
   /** True once it is gone; the checkouts read their orders again. `refusal` is said in place of the back end's words. */
   async remove(addressId: string, refusal?: string): Promise<boolean> {
     // The store finder must not go on searching round it.
     if (String(app.shared.get("addressId")) === addressId) app.shared.remove("addressId");
+    tellChange("addresses");
     const reply = await withoutWayBack(() =>
       newDataRequest(api.deleteAddress, { path: addressId, refused: "return", resp: "optional" }),
     );

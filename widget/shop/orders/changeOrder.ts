@@ -1,6 +1,7 @@
 import { app } from "../../script/app";
 import type { Endpoint } from "../../script/backend/endpoint";
 import { newDataRequest } from "../../script/backend/requests";
+import { tellChange } from "../../script/page/changes";
 import { signedIn } from "../../script/session";
 import { type Question, submitForm } from "../../script/submitForm";
 import { t } from "../../script/texts/fixed/requests";
@@ -20,6 +21,7 @@ export function changeOrder({ ask, operation, orderId, body, done, unanswered }:
   submitForm({
     ask,
     async send() {
+      tellChange("orders");
       const reply = await newDataRequest(operation, { path: orderId, body, refused: "return", resp: "optional" });
       // A request whose token was refused has changed nothing.
       if (!reply && signedIn()) unanswered();

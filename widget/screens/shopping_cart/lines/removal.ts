@@ -8,6 +8,7 @@ import { newDataRequest } from "../../../script/backend/requests";
 import { t as own } from "../../../script/texts/fixed/cart";
 import { t as requests } from "../../../script/texts/fixed/requests";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
+import { tellOthers } from "../../../shop/favourites/changeFavourite";
 import { changeCart, load } from "../cartRequests";
 import { tickedLines } from "../cartState";
 import { reportMoved, reportRemoved } from "../reports";
@@ -52,6 +53,7 @@ export async function moveTicked(): Promise<void> {
   const body = { favos, select: ticked.map(({ cartId }) => cartId) };
   if (!(await takeOut(api.multInsert, { body }))) return;
   reportMoved(ticked, favos);
+  for (const { productCode } of favos) tellOthers(productCode, true);
   app.toast(t.collect_success, told);
   await load("none");
 }

@@ -1,6 +1,7 @@
 /** One placed order: what its page says of it, then its lines with their ways into after-sales, and its sums. */
 import type { ComponentChildren } from "preact";
 import { useMemo } from "preact/hooks";
+import { onOthersChange } from "../../../script/page/changes";
 import { whileCovered } from "../../../script/page/loadingCover";
 import { reloadMark } from "../../../script/page/reloadMark";
 import { Loaded, Missing } from "../../../ui/loading/Loaded";
@@ -39,7 +40,11 @@ function priceAndMark(line: Line, order: Order, kind: DetailsKind, t: DetailsTex
 }
 
 export function OrderDetails({ kind, from, t, children }: OrderDetailsProps) {
-  const mark = useMemo(() => reloadMark(() => whileCovered(from.read)), [from]);
+  const mark = useMemo(() => {
+    const toReload = reloadMark(() => whileCovered(from.read));
+    onOthersChange("orders", toReload);
+    return toReload;
+  }, [from]);
   const page = { kind, t, mark };
   const sums = { ...t, goods_amount: t.total_goods, additional_discount: t.additionalDiscount };
   const progress = from.progress.value;
