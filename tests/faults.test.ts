@@ -72,6 +72,7 @@ async function goOn(shop: Shop, place: Locator, result: Locator): Promise<void> 
   const ways = [
     shop.page.getByRole("button", { name: /^(ОК|ПРОДОЛЖИТЬ|Да|Оплатить|Повторить)$/ }),
     signIn.getByRole("button", { name: "ВОЙТИ", exact: true }),
+    shop.page.frameLocator(".window:not([inert]) iframe[name$=_frm]").getByRole("button", { name: "ПОВТОРИТЬ" }),
     shop.screen("order_payment_fail_frm").getByRole("button", { name: "ОПЛАТИТЬ" }),
     place,
   ];

@@ -6,7 +6,8 @@ import { whileCovered } from "../../script/page/loadingCover";
 import { signedIn } from "../../script/session";
 import { submitForm } from "../../script/submitForm";
 import { t } from "../../script/texts/fixed/requests";
-import { retryUntilKnown } from "./retryUntilKnown";
+import { t as returns } from "../../script/texts/fixed/returns";
+import { retryUntilKnown } from "../../ui/loading/retryUntilKnown";
 
 export interface Write {
   to: Endpoint<"gateway">;
@@ -50,7 +51,7 @@ export function submitClaim(submission: ClaimSubmission): Promise<void> {
     async done(reply) {
       app.events.send("claimSent", { id, window: app.window });
       if (reply !== "lost") return done(reply.resp[0]);
-      const changed = await retryUntilKnown(() => whileCovered(catchUp));
+      const changed = await retryUntilKnown(() => whileCovered(catchUp), returns.outcome_unknown);
       if (!changed) app.toast(t.request_error);
     },
   });

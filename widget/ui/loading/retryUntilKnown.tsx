@@ -1,11 +1,10 @@
 import { render } from "preact";
 import { t as controls } from "../../script/texts/fixed/controls";
-import { t } from "../../script/texts/fixed/returns";
-import { Empty } from "../../ui/loading/Empty";
+import { Empty } from "./Empty";
 import "./retryUntilKnown.css";
 
-/** While `ask` gets no answer, the offer to ask again hides the page. What was entered there stays. */
-export async function retryUntilKnown<T>(ask: () => Promise<T | undefined>): Promise<T> {
+/** While `ask` gets no answer, `warning` and the offer to ask again hide the page. What was entered there stays. */
+export async function retryUntilKnown<T>(ask: () => Promise<T | undefined>, warning: string): Promise<T> {
   const box = document.createElement("div");
   box.className = "outcome-unknown";
   box.setAttribute("role", "alert");
@@ -15,7 +14,7 @@ export async function retryUntilKnown<T>(ask: () => Promise<T | undefined>): Pro
     await new Promise<void>((again) =>
       render(
         <Empty sign="warning" action={controls.again} onAct={again}>
-          {t.outcome_unknown}
+          {warning}
         </Empty>,
         box,
       ),

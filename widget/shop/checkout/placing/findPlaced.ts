@@ -66,32 +66,41 @@ export function placedAs(
 
 const unseen = { refused: "return", quiet: true, resp: "optional" } as const;
 
-async function areGone(orders: readonly TempOrder[]): Promise<boolean> {
-  const left = await newDataRequest(api.tempOrders, { ...unseen, body: orders.map(({ tempId }) => ({ tempId })) });
-  return left !== undefined && !(left.success && left.resp.length > 0);
-}
-
 /**
- * Finds out whether a placing whose answer was lost has succeeded. If so, the temporary orders are gone and the
- * customer's newest orders match them.
+ * What became of a placing whose answer was lost. Only temporary orders that still exist show that nothing was placed.
+ * Nothing when the back end could not be asked, or when the orders are gone and no placed order matches them.
  */
-export async function findPlaced(orders: readonly TempOrder[]): Promise<FormalOrderReply | undefined> {
-  if (!(await areGone(orders))) return undefined;
-  const newest = await newDataRequest<OrderRecord>(api.queryForUserOrders, { ...unseen, path: [1, orders.length] });
-  return placedAs(orders, newest?.resp ?? [], Date.now());
+export type Outcome = { placed: FormalOrderReply } | "not placed" | undefined;
+
+async function outcomeOf(
+  orders: readonly TempOrder[],
+  find: () => Promise<FormalOrderReply | undefined>,
+): Promise<Outcome> {
+  const left = await newDataRequest(api.tempOrders, { ...unseen, body: orders.map(({ tempId }) => ({ tempId })) });
+  if (!left) return undefined;
+  if (left.success && left.resp.length > 0) return "not placed";
+  const placed = await find();
+  return placed && { placed };
 }
 
-/** The same for a balance. Placing it makes no new orders: the pre-sale orders become "UNPAID" under one payment id. */
-export async function findPlacedBalance(orders: readonly TempOrder[]): Promise<FormalOrderReply | undefined> {
-  if (!(await areGone(orders))) return undefined;
-  const orderId = orders.flatMap((order) => order.orders.map(({ orderNum }) => orderNum));
-  const replies = await Promise.all(
-    orderId.map((path) => newDataRequest<OrderRecord | null>(api.queryOneOrderDetails, { ...unseen, path })),
-  );
-  const held = replies.map((reply) => reply?.resp[0]);
-  const [first] = held;
-  if (!first || !held.every((order) => order?.status === "UNPAID" && order.parentId === first.parentId))
-    return undefined;
-  const { parentId, payIntervalMills, payDeadline } = first;
-  return readPlaced({ orderId, parentId, payIntervalMills, payDeadline, sourceOfAmount: "REST_PAY" });
-}
+/** A purchase has succeeded if the customer's newest orders match it. */
+export const findPlaced = (orders: readonly TempOrder[]): Promise<Outcome> =>
+  outcomeOf(orders, async () => {
+    const newest = await newDataRequest<OrderRecord>(api.queryForUserOrders, { ...unseen, path: [1, orders.length] });
+    return placedAs(orders, newest?.resp ?? [], Date.now());
+  });
+
+/** Placing a balance makes no new orders: the pre-sale orders become "UNPAID" under one payment id. */
+export const findPlacedBalance = (orders: readonly TempOrder[]): Promise<Outcome> =>
+  outcomeOf(orders, async () => {
+    const orderId = orders.flatMap((order) => order.orders.map(({ orderNum }) => orderNum));
+    const replies = await Promise.all(
+      orderId.map((path) => newDataRequest<OrderRecord | null>(api.queryOneOrderDetails, { ...unseen, path })),
+    );
+    const held = replies.map((reply) => reply?.resp[0]);
+    const [first] = held;
+    if (!first || !held.every((order) => order?.status === "UNPAID" && order.parentId === first.parentId))
+      return undefined;
+    const { parentId, payIntervalMills, payDeadline } = first;
+    return readPlaced({ orderId, parentId, payIntervalMills, payDeadline, sourceOfAmount: "REST_PAY" });
+  });

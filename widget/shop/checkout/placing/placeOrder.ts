@@ -7,13 +7,17 @@ import type { FormalOrderRefusal, FormalOrderReply, FormalOrderRequest, TempOrde
 import { app } from "../../../script/app";
 import { newDataRequest } from "../../../script/backend/requests";
 import { oneAtATime } from "../../../script/oneAtATime";
+import { tellChange } from "../../../script/page/changes";
+import { whileCovered } from "../../../script/page/loadingCover";
 import { signedIn } from "../../../script/session";
 import { kAPP_AREA_VERSION } from "../../../script/settings";
+import { t as own } from "../../../script/texts/fixed/checkout";
 import { t as common } from "../../../script/texts/fixed/requests";
 import { withoutWayBack } from "../../../script/withoutWayBack";
+import { retryUntilKnown } from "../../../ui/loading/retryUntilKnown";
 import { openMenuService } from "../../menu/openMenuService";
 import type { PlacedOrders } from "../../payment/passPayment";
-import { readPlaced } from "./findPlaced";
+import { type Outcome, readPlaced } from "./findPlaced";
 import type { Placement } from "./placement";
 import { type Reactions, type RefusalTexts, readRefusal } from "./refusals";
 
@@ -50,6 +54,9 @@ export const placing = signal<"not yet" | "underWay" | "done" | "barred">("not y
 
 /** The refusal for a temporary order that no longer exists, perhaps because an earlier try has placed it. */
 const gone = "OD_UPDATE_07";
+
+/** A placing of this page got no answer, so temporary orders that are gone may have been placed by it. */
+let unanswered = false;
 
 /** Set once the orders are placed: opens their payment or result again. */
 let goOn: (() => void) | undefined;
@@ -88,7 +95,7 @@ export async function placeOrders(what: Placing, placer: Placer): Promise<void> 
 async function underWay(work: () => Promise<Answer>): Promise<Answer> {
   placing.value = "underWay";
   try {
-    return await withoutWayBack(work);
+    return await work();
   } finally {
     placing.value = "not yet";
   }
@@ -99,26 +106,36 @@ interface Answer {
   refused?: FormalOrderRefusal;
 }
 
-/**
- * Sends the request. The result is empty when no answer came and no placed order was found: the customer may try again.
- */
+/** Sends the request. The result is empty when nothing was placed for want of an answer: the customer may try again. */
 async function ask({ orders, body }: Placing, { placement }: Placer): Promise<Answer> {
-  const request = newDataRequest(placement.endpoint, { body, refused: "return", quiet: true });
-  placement.sent?.();
-  const reply = await request;
+  const reply = await withoutWayBack(() => {
+    const request = newDataRequest(placement.endpoint, { body, refused: "return", quiet: true });
+    placement.sent?.();
+    return request;
+  });
   const placed = reply?.success ? readPlaced(reply.resp[0]) : undefined;
   if (placed) return { placed };
 
   const refused = reply?.success === false ? reply : undefined;
-  const unheard = refused ? refused.msgCode === gone : signedIn();
-  const found = unheard && (await placement.find(orders));
-  if (found) return { placed: found };
-  if (!refused && unheard) app.toast(common.request_error);
+  if (refused ? refused.msgCode !== gone : !signedIn()) return { refused };
+  unanswered ||= !refused;
+  const outcome = await lookUp(orders, placement);
+  if (typeof outcome === "object") return outcome;
+  if (!refused) app.toast(common.request_error);
   return { refused };
+}
+
+/** The customer may leave meanwhile: the pages beneath then read what the back end has made of the placing. */
+function lookUp(orders: readonly TempOrder[], placement: Placement): Promise<Outcome> {
+  tellChange("cart");
+  tellChange("orders");
+  const find = () => whileCovered(() => placement.find(orders));
+  return unanswered ? retryUntilKnown(find, own.maybe_placed) : find();
 }
 
 function finish(payment: PlacedOrders, placer: Placer): void {
   placing.value = "done";
+  tellChange("orders");
   placer.placement.placed?.();
   const ownEdition = kAPP_AREA_VERSION === "1";
   // An order paid on delivery has no time limit for paying, which the payment page would show as "cancelled".

@@ -1,9 +1,9 @@
 /** The two kinds of placing, a new purchase and a pre-sale's balance: the request of each, and whom it notifies. */
-import type { FormalOrderReply, TempOrder } from "../../../records/checkout";
+import type { TempOrder } from "../../../records/checkout";
 import { app } from "../../../script/app";
 import type { Endpoint } from "../../../script/backend/endpoint";
 import * as api from "../../../script/backend/endpoints";
-import { findPlaced, findPlacedBalance } from "./findPlaced";
+import { findPlaced, findPlacedBalance, type Outcome } from "./findPlaced";
 
 export interface Placement {
   endpoint: Endpoint<"gateway">;
@@ -11,7 +11,7 @@ export interface Placement {
   sent?(): void;
   placed?(): void;
   /** After a lost answer: looks whether the orders were placed all the same. */
-  find(orders: readonly TempOrder[]): Promise<FormalOrderReply | undefined>;
+  find(orders: readonly TempOrder[]): Promise<Outcome>;
 }
 
 /** A new purchase. `delivery` is the label for the host's analytics. */
