@@ -6,6 +6,7 @@ import type { ReplyEnvelope } from "../../records/envelope";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { inOrder, newDataRequest } from "../../script/backend/requests";
+import { tellChange } from "../../script/page/changes";
 import { whileCovered } from "../../script/page/loadingCover";
 import { signedIn } from "../../script/session";
 import { mapErrorCode } from "../../script/texts/errorCode";
@@ -44,6 +45,7 @@ type Write = () => Promise<ReplyEnvelope | undefined>;
 async function inTurn(write: Write): Promise<ReplyEnvelope | undefined> {
   let reply: ReplyEnvelope | undefined;
   await queue(async () => {
+    tellChange("cart");
     reply = await write();
   });
   return reply;
@@ -54,7 +56,7 @@ export const saveSilently = (write: Write) => beforeLeaving(() => inTurn(write))
 
 /** A write that the customer waits for. If its answer is lost, only the back end knows what the cart holds now. */
 export async function changeCart(write: Write): Promise<ReplyEnvelope | undefined> {
-  const reply = await withoutWayBack(() => inTurn(write));
+  const reply = await whileCovered(() => saveSilently(() => withoutWayBack(write)));
   if (!reply && signedIn()) load();
   return reply;
 }

@@ -7,6 +7,7 @@ import type { ReplyEnvelope } from "../../records/envelope";
 import { app } from "../app";
 import { sameCustomer, whoIsSignedIn } from "../customer/pageOwner";
 import { getLang } from "../language";
+import { longestRequest } from "../oneRequest";
 import { type Completion, endpointAddress, leavesPath } from "./address";
 import type { Endpoint } from "./endpoint";
 import "../page/lostScripts";
@@ -94,7 +95,7 @@ export async function newDataRequest(
       },
       ...(method === "POST" && typed && { body: options.body ?? "" }),
       reply: reply === "text" ? "text" : "json",
-      seconds: 30,
+      seconds: longestRequest / 1000,
     });
   } catch (failure) {
     return failed(failure as HttpFailure);

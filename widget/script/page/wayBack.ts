@@ -1,22 +1,36 @@
 /** A window's way back, which its frame can hold or put off during a write (`withoutWayBack.ts`). */
 import { signal } from "@preact/signals";
 import { app } from "../app";
+import { longestRequest } from "../oneRequest";
 
 export const held = signal(false);
 let saving = false;
 /** The way back that was taken during a silent save. */
 let putOff: (() => void) | undefined;
+let patience: ReturnType<typeof setTimeout> | undefined;
 
-/** Leaves now, or when a silent save has ended; while the way back is held, not at all. */
+/**
+ * Leaves now, or when the silent saves have ended, or when that takes too long. While the way back is held, not at all.
+ */
 export function goBack(leave: () => void): void {
   if (held.value) return;
   putOff = leave;
-  if (saving) app.messages.send("waitingToLeave");
+  if (saving) waitForSaves();
   else leaveIfFree();
+}
+
+function waitForSaves(): void {
+  app.messages.send("waitingToLeave");
+  patience ??= setTimeout(() => {
+    saving = false;
+    leaveIfFree();
+  }, longestRequest);
 }
 
 function leaveIfFree(): void {
   if (held.value || saving) return;
+  clearTimeout(patience);
+  patience = undefined;
   const leave = putOff;
   putOff = undefined;
   leave?.();

@@ -1,7 +1,9 @@
 import type { CartLine } from "../../../records/cart";
 import { app } from "../../../script/app";
+import { endsInTime } from "../../../script/oneRequest";
 import { whileCovered } from "../../../script/page/loadingCover";
 import { t as own } from "../../../script/texts/fixed/cart";
+import { t as requests } from "../../../script/texts/fixed/requests";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
 import { askShoeNotice, purchaseStop } from "../../../shop/cart/notices";
 import { startOrder } from "../../../shop/cart/startOrder";
@@ -25,7 +27,7 @@ async function isStopped(): Promise<boolean> {
 /** From the ticked lines to the confirmation of their order, with all that may stop the customer on the way. */
 export async function startCheckout(): Promise<void> {
   if (await isStopped()) return;
-  await whileCovered(written);
+  if (!(await whileCovered(() => endsInTime(written())))) return app.toast(requests.request_error);
   // A quantity that was refused meanwhile needs its price first.
   const sum = price.peek();
   if (sum.state !== "known") return;

@@ -18,7 +18,10 @@ import { app } from "../../../script/app";
 import type { Endpoint } from "../../../script/backend/endpoint";
 import * as api from "../../../script/backend/endpoints";
 import { inOrder, newDataRequest, type Overlay } from "../../../script/backend/requests";
+import { endsInTime } from "../../../script/oneRequest";
+import { whileCovered } from "../../../script/page/loadingCover";
 import { firstLoad } from "../../../script/session";
+import { t as own } from "../../../script/texts/fixed/checkout";
 import { t as common } from "../../../script/texts/fixed/requests";
 import { beforeLeaving, withoutWayBack } from "../../../script/withoutWayBack";
 import { leaveField } from "../../../ui/fields/leaveField";
@@ -61,7 +64,7 @@ export interface TempOrders {
   queryOf(tempId: string): TempOrderQueryItem[];
   /**
    * For a tap that places or confirms: covers the page and waits until no write is left. False when one of them
-   * failed or the orders are stale.
+   * failed or hangs, or the orders are stale.
    */
   settled(): Promise<boolean>;
 }
@@ -131,16 +134,23 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
 
   async function write(operation: Endpoint<"gateway">, body: unknown, writing: Writing = {}): Promise<Written> {
     let written: Written = "failed";
-    const holding = writing.how ? beforeLeaving : withoutWayBack;
+    const sending = async () => {
+      written = await send(operation, body, writing);
+    };
     openWrites++;
-    await holding(async () => {
-      await inTurn(async () => {
-        written = await send(operation, body, writing);
-        if (written === "failed") failures++;
-      });
+    // Until its turn comes, the customer can leave as during a silent save.
+    const ended = beforeLeaving(async () => {
+      await inTurn(writing.how ? sending : () => withoutWayBack(sending));
+      if (written === "failed") failures++;
       openWrites--;
     });
+    await (writing.how ? ended : whileCovered(() => ended));
     return written;
+  }
+
+  async function allWritten(): Promise<void> {
+    do await inTurn(async () => true);
+    while (openWrites > 0);
   }
 
   async function writeCoupon(body: TempOrderQueryItem[], tempIds: readonly string[], couponId: string) {
@@ -218,11 +228,9 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
       const before = failures;
       // The cover stops taps but not the keyboard. Leaving the field also starts its save, if it has one.
       leaveField();
-      await withoutWayBack(async () => {
-        do await inTurn(async () => true);
-        while (openWrites > 0);
-      });
-      return failures === before && !stale.peek();
+      const ended = await withoutWayBack(() => endsInTime(allWritten()));
+      if (!ended) app.toast(own.not_updated);
+      return ended && failures === before && !stale.peek();
     },
   };
 }
