@@ -13,6 +13,8 @@ import {
   ordersOf,
   scarf,
 } from "./steps/confirmation";
+import { answer, button, goBack } from "./steps/customer";
+import { lost, unheard } from "./steps/network";
 import { anna, expect, type Shop, test } from "./steps/road";
 
 const sum = "1290.00 руб.";
@@ -133,3 +135,33 @@ for (const [request, fault] of amongSeveral) {
     expect(placed.map(({ price }) => price.account).sort()).toEqual([1290, 1990]);
   });
 }
+
+test("a cash order whose line drops is not placed again: the page warns, and the cart beneath reads anew", async ({
+  shop,
+}) => {
+  await shop.enter({ user: anna });
+  await button(shop.home, "Корзина").click();
+  const cart = shop.screen("shopping_cart_frm");
+  const shirt = cart.getByRole("listitem").filter({ hasText: "Рубашка" });
+  await cart.getByRole("checkbox", { name: "ВЫБРАТЬ ВСЕ" }).uncheck();
+  await shirt.getByRole("checkbox").check();
+  await button(cart, "ПРОДОЛЖИТЬ").click();
+  const { page, choice, place } = confirmationOf(shop);
+  await choice("Оплата при получении").click();
+  await chooseCarrier(shop);
+
+  const anything = "**/estore/**";
+  await shop.page.route(anything, lost);
+  await shop.page.route("**/createOrders/**", unheard);
+  await place.click();
+  await answer(shop, "ПРОДОЛЖИТЬ");
+  await button(page, "ПОВТОРИТЬ").click();
+  await expect(page.getByText("Возможно, ваш заказ уже оформлен.")).toBeVisible();
+  await expect(place).toBeHidden();
+  await goBack(shop, "order_details_ems_win");
+  await shop.page.unroute(anything);
+  await button(cart, "ПОВТОРИТЬ").click();
+  await expect(cart.getByRole("listitem").first()).toBeVisible();
+  await expect(shirt).toHaveCount(0);
+  expect(await ordersOf(shop)).toMatchObject([{ payMethod: "cash" }]);
+});
