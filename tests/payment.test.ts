@@ -11,7 +11,7 @@ import {
   ordersOf,
   scarf,
 } from "./steps/confirmation";
-import { answer, toast } from "./steps/customer";
+import { answer, button, toast } from "./steps/customer";
 import { holdFirst, lost, pathOf, sentTo } from "./steps/network";
 import { anna, expect, type Opening, type Shop, test } from "./steps/road";
 
@@ -93,6 +93,20 @@ test("backing out of a bank fails; the second try reaches the bank's result and 
   await expect(success(shop)).toContainText("1290.00 руб.");
   expect(polls).toHaveLength(5);
   expect((await ordersOf(shop))[0]?.status).toBe("WAIT_SHIP");
+});
+
+test("once an order is paid, no way back leads to its payment or the bank", async ({ shop }) => {
+  const { payBy } = await placeScarf(shop);
+  await payBy("UnionPay");
+  await button(shop.screen("union_payment"), "Оплатить").click();
+  await button(success(shop), "ПОСМОТРЕТЬ ЗАКАЗ").click();
+
+  const payFromList = button(shop.screen("my_order_form_frm"), "ОПЛАТИТЬ").first();
+  await payFromList.click();
+  await answer(shop, "Отказаться");
+  await payAgain(shop);
+  await expect(payFromList).toBeVisible();
+  await expect(shop.page.locator('iframe[name$="_payment_win"]')).toHaveCount(0);
 });
 
 test("the orders of a checkout are paid at once, by a wallet", async ({ shop }) => {

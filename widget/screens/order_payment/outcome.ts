@@ -17,19 +17,23 @@ function storeResult(): { Fee: string; newOrderId: string } {
   return { Fee, newOrderId: placed.orderId[0] ?? "" };
 }
 
+const bankWindows = ["uni_payment_win", "cmb_payment"];
+
 let succeeded = false;
 
 /** A wallet and the back end may both tell it. */
 export function goPaySuccess(): void {
   if (succeeded) return;
   succeeded = true;
+  // No way back may lead to paying again. Where this page is the first window, the result takes its place.
+  for (const done of [app.window, ...bankWindows, "order_payment_fail_win"]) app.close(done);
   app.open("order_payment_success_win", { ...storeResult(), orderId: parentId });
 }
 
 export function goPayFail(): void {
   if (succeeded) return;
   // As the first window this one is named `root`: the failure screen can't close back to it past a bank's window.
-  if (app.window === "root") for (const bank of ["uni_payment_win", "cmb_payment"]) app.close(bank);
+  if (app.window === "root") for (const bank of bankWindows) app.close(bank);
   const leftT = secondsLeft.value;
   app.open("order_payment_fail_win", { ...storeResult(), leftT, deadLine: payDeadline, order: parentId });
 }

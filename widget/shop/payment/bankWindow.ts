@@ -10,7 +10,7 @@ interface Bank {
   markup: string | undefined;
 }
 
-/** A bank's own pages. The window stays when they end: the result opens above it. */
+/** A bank's own pages. The window stays when they end: the payment page beneath closes it once the money is in. */
 export function bankWindow({ title, frame, event, markup = "" }: Bank): void {
   const off = app.on("address", (address) => {
     if (!address.includes("payment_result")) return;
