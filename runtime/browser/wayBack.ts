@@ -40,18 +40,20 @@ export class WayBack {
   }
 
   watchSwipes(page: Window, frame: HTMLIFrameElement): void {
-    let start: Touch | undefined;
+    // Not the `Touch` itself, which iOS may use again for the next position.
+    let start: { x: number; y: number } | undefined;
     page.addEventListener(
       "touchstart",
       ({ touches: [first, second] }) => {
-        start = first && !second && first.clientX + frame.offsetLeft < edge ? first : undefined;
+        const atEdge = first && !second && first.clientX + frame.offsetLeft < edge;
+        start = atEdge ? { x: first.clientX, y: first.clientY } : undefined;
       },
       { capture: true, passive: true },
     );
     page.addEventListener("touchend", ({ changedTouches: [end] }) => {
       if (!start || !end) return;
-      const across = end.clientX - start.clientX;
-      if (across > distance && Math.abs(end.clientY - start.clientY) < across / 2) this.#go("swipe");
+      const across = end.clientX - start.x;
+      if (across > distance && Math.abs(end.clientY - start.y) < across / 2) this.#go("swipe");
       start = undefined;
     });
   }
