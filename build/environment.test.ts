@@ -26,15 +26,20 @@ const complete = {
 
 afterEach(() => void vi.unstubAllEnvs());
 
-/** Starts a build with this `.env.ruuat`, as far as the check of its settings. */
-async function check(settings: Record<string, string | undefined>): Promise<void> {
+function writeSettings(file: string, settings: Record<string, string | undefined>): void {
   // The test runner has put the demo's values into the process.
   for (const name of names(".env")) vi.stubEnv(name, undefined);
+  const lines = Object.entries(settings).flatMap(([name, value]) => (value === undefined ? [] : `${name}=${value}`));
+  writeFileSync(file, lines.join("\n"));
+  onTestFinished(() => rmSync(file, { force: true }));
+}
+
+/** Starts a build with this `.env.ruuat`, as far as the check of its settings. */
+async function check(settings: Record<string, string | undefined>): Promise<void> {
   const root = mkdtempSync(join(tmpdir(), "environment-"));
   onTestFinished(() => rmSync(root, { recursive: true }));
-  const lines = Object.entries(settings).flatMap(([name, value]) => (value === undefined ? [] : `${name}=${value}`));
   writeFileSync(join(root, ".env"), read(".env"));
-  writeFileSync(join(root, ".env.ruuat"), lines.join("\n"));
+  writeSettings(join(root, ".env.ruuat"), settings);
   await resolveConfig({ root, mode: "ruuat", configFile: false, plugins: [environment()] }, "build");
 }
 
@@ -49,19 +54,24 @@ test.each([
   ],
   [{ SHOP_TOKEN_KEY: "fifteen-letters" }, /16 ASCII characters long:\nSHOP_TOKEN_KEY$/],
   [{ SHOP_TOKEN_IV: "шестнадцать-букв" }, /16 ASCII characters long:\nSHOP_TOKEN_IV$/],
+  [{ SHOP_MEMBER_APP_SECRET: "Re#l5ecr" }, /need quotes:\nSHOP_MEMBER_APP_SECRET$/],
 ])("a build with %o stops, and names the settings", async (wrong, message) => {
   await expect(check({ ...complete, ...wrong })).rejects.toThrow(message);
 });
 
-test("the courier's credentials may stay empty", async () => {
-  await expect(check({ ...complete, SHOP_COURIER_DEV_ID: "", SHOP_COURIER_DEV_KEY: "" })).resolves.toBeUndefined();
+test("the courier's credentials may stay empty, and a # may stand in quotes or begin a comment", async () => {
+  const settings = { SHOP_COURIER_DEV_ID: "", SHOP_COURIER_DEV_KEY: "", SHOP_MEMBER_APP_SECRET: '"Re#l5ecr" # ours' };
+  await expect(check({ ...complete, ...settings })).resolves.toBeUndefined();
 });
 
 test("`npm run build` writes every page and the package, and nothing of the demo", { timeout: 180_000 }, async () => {
   // An environment of its own, so that nobody's real settings are read and no real build is replaced.
   const folder = "dist/trial";
   onTestFinished(() => rmSync(join(project, folder), { recursive: true, force: true }));
-  const env = { ...process.env, ...complete, ENVIRONMENT: "trial", SHOP_AREA_VERSION: "0", NODE_ENV: "production" };
+  const secret = "Re$l5$&r";
+  const settings = { ...complete, SHOP_MEMBER_APP_SECRET: secret, SHOP_AREA_VERSION: "0" };
+  writeSettings(join(project, ".env.trial"), settings);
+  const env = { ...process.env, ENVIRONMENT: "trial", NODE_ENV: "production" };
   await promisify(execFile)("npm", ["run", "build"], { cwd: project, env });
 
   const built = filesIn(folder);
@@ -79,6 +89,7 @@ test("`npm run build` writes every page and the package, and nothing of the demo
   const texts = built.filter((file) => /\.(?:js|json|html|css)$/.test(file)).map((file) => read(`${folder}/${file}`));
   const ships = (text = "") => texts.some((content) => content.includes(text));
   expect(ships("https://api.uat.shop.example/")).toBe(true);
+  expect(ships(secret)).toBe(true);
   expect(texts.some((content) => /SHOP_AREA_VERSION"?:\s*["`]0/.test(content))).toBe(true);
   expect(toFillIn.filter((name) => ships(demo[name]))).toEqual([]);
   // The demo's password, its first customer, and the addresses of its panel and its outside services.

@@ -2,14 +2,30 @@
 import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { parseEnv } from "node:util";
-import { loadEnv, type Plugin } from "vite";
+import type { Plugin } from "vite";
 import { packageConfig } from "../widget/packageConfig";
 
 /** Every other mode names an environment of the retailer. */
 const demoModes = ["development", "production", "test", "host"];
 
-function readSettings(file: string): Record<string, string | undefined> {
-  return existsSync(file) ? { ...parseEnv(readFileSync(file, "utf8")) } : {};
+type Settings = Record<string, string | undefined>;
+
+/** A `#` begins a comment, also within a value that stands without quotes. */
+const cutShort = /^\s*(\w+)\s*=[ \t]*(?=[^\s"'`])[^#\n]*[^\s#]#/gm;
+
+function readSettings(file: string): Settings {
+  if (!existsSync(file)) return {};
+  const text = readFileSync(file, "utf8");
+  const cut = [...text.matchAll(cutShort)].map(([, name]) => name);
+  if (cut.length > 0) throw new Error(`These settings have a # in them and need quotes:\n${cut.join("\n")}`);
+  return { ...parseEnv(text) };
+}
+
+/** What ships, as it is written: Vite's own reading takes what follows a `$` for the name of another variable. */
+function writtenSettings(folder: string, mode: string): Settings {
+  const read = (file: string) => readSettings(join(folder, file));
+  const own = { ...read(`.env.${mode}`), ...read(`.env.${mode}.local`) };
+  return { ...read(".env"), ...read(".env.local"), ...own, ...process.env };
 }
 
 /** The settings that neither the environment's own files nor the process give; Vite would take them from `.env`. */
@@ -31,10 +47,11 @@ export function environment(): Plugin {
   return {
     name: "environment",
     config: (_, { mode }) => (demoModes.includes(mode) ? {} : { build: { outDir: `dist/${mode}` } }),
-    configResolved({ root, mode }) {
+    configResolved({ root, mode, env }) {
       const missing = demoModes.includes(mode) ? [] : missingSettings(root, mode);
       if (missing.length > 0) throw new Error(`.env.${mode} lacks these settings:\n${missing.join("\n")}`);
-      const values = loadEnv(mode, root, ["SHOP_", "PACKAGE_"]);
+      const values = writtenSettings(root, mode);
+      for (const name of Object.keys(env)) if (name.startsWith("SHOP_")) env[name] = values[name];
       const setting = (name: string) => {
         const value = values[name];
         if (value === undefined) throw new Error(`There is no setting ${name}; see .env`);
