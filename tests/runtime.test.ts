@@ -410,7 +410,9 @@ test("pictures work by their path until their window closes", async ({ phone }) 
   await expect(read).rejects.toThrow("Failed to fetch");
 });
 
-test("the keyboard shrinks the pages, and its closing takes the focus on Android", async ({ phone }) => {
+test("the keyboard shrinks the pages, and its closing takes the focus on Android, also on a zoomed page", async ({
+  phone,
+}) => {
   await phone.page.addInitScript(() => {
     const view = Object.assign(new EventTarget(), { height: innerHeight, offsetTop: 0, scale: 1 });
     if (window === top) Object.defineProperty(window, "visualViewport", { value: view });
@@ -434,16 +436,21 @@ test("the keyboard shrinks the pages, and its closing takes the focus on Android
   const field = page.getByLabel("Field");
   await field.focus();
   await phone.forget();
-  const show = (height: number) =>
-    phone.page.evaluate((keyboard) => {
-      Object.assign(window.visualViewport ?? {}, { height: innerHeight - keyboard });
-      window.visualViewport?.dispatchEvent(new Event("resize"));
-    }, height);
+  const show = (height: number, zoom = 1) =>
+    phone.page.evaluate(
+      ([keyboard, scale]) => {
+        Object.assign(window.visualViewport ?? {}, { height: (innerHeight - keyboard) / scale, scale });
+        window.visualViewport?.dispatchEvent(new Event("resize"));
+      },
+      [height, zoom] as const,
+    );
   await show(300);
   await phone.hears("keyboard 300");
   expect(await page.evaluate(() => innerHeight)).toBe(544);
   await expect(field).toBeFocused();
-  await show(0);
+  await show(300, 1.5);
+  await expect(field).toBeFocused();
+  await show(0, 1.5);
   await phone.hears("keyboard 0");
   await expect(field).not.toBeFocused();
 });

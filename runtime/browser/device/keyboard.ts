@@ -4,8 +4,8 @@ export function watchKeyboard(box: HTMLElement, changed: (height: number) => voi
   if (!view) return;
   let height = 0;
   const look = () => {
-    // Somebody who looks closer sees less as well.
-    const covered = view.scale > 1 ? height : Math.round(window.innerHeight - view.height);
+    // Somebody who looks closer sees less as well: the scale makes up for it.
+    const covered = Math.round(document.documentElement.clientHeight - view.height * view.scale);
     const now = covered > 100 ? covered : 0;
     // The browser may have moved the page up to show a field; the screen follows what is in sight.
     box.style.translate = now ? `0 ${view.offsetTop}px` : "";
