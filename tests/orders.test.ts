@@ -2,6 +2,7 @@ import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/backend/endpoints";
 import { chooseCarrier, confirm, ordersOf } from "./steps/confirmation";
 import { answer, button, fact, goBack, toast, toastOf } from "./steps/customer";
+import { dragByFinger } from "./steps/drag";
 import { watchDevice } from "./steps/host";
 import { holdFirst, lost, pathOf, sentTo, unheard } from "./steps/network";
 import { findOrder, listOf, openDetails, pickPhotos, rate } from "./steps/orders";
@@ -472,4 +473,18 @@ test("a review asks for what is missing, waits for its photos and sends only rat
   await product.getByRole("combobox", { name: "Фильтр" }).selectOption("Рост");
   await product.getByRole("combobox", { name: "Рост" }).selectOption("100~110cm");
   await expect(product.getByRole("article").filter({ hasText: said.comments })).toContainText("Мужской・100~110см");
+});
+
+test("a word that the keyboard is still composing outlasts a drag elsewhere in the review", async ({ page, shop }) => {
+  await shop.enter({ open: "my_order_form_win", user: anna });
+  await button(await findOrder(shop, 15), "ОСТАВИТЬ ОТЗЫВ").click();
+  const card = shop.screen("evaluate_frm").getByRole("region").first();
+  const text = card.getByRole("textbox");
+  await text.focus();
+  const keyboard = await page.context().newCDPSession(page);
+  await keyboard.send("Input.imeSetComposition", { text: "удобные", selectionStart: 7, selectionEnd: 7 });
+  const marks = card.getByRole("group", { name: "Качество" }).getByRole("radio");
+  await dragByFinger(page, marks.first());
+  await expect(marks.last()).toBeChecked();
+  await expect(text).toHaveValue("удобные");
 });

@@ -31,7 +31,8 @@ export function TextArea({ label, value, onInput, max, placeholder, counter, cle
         maxLength={max}
         placeholder={placeholder}
         value={value}
-        onInput={({ currentTarget, isComposing }) => !isComposing && take(currentTarget)}
+        // Android's keyboards compose every word, and a new text in the field would break off the word.
+        onInput={({ currentTarget, isComposing }) => (isComposing ? onInput(currentTarget.value) : take(currentTarget))}
         onCompositionEnd={({ currentTarget }) => take(currentTarget)}
       />
       <output class="note">{counter ?? `${value.length}/${max}`}</output>
