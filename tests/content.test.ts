@@ -97,6 +97,8 @@ test("the other edition's empty cart recommends what the configuration names", a
 
 test("markup in a description neither takes a tap outside its box nor leads our page away", async ({ shop }) => {
   const markup = `<a href="https://elsewhere.example/all" style="position:fixed;inset:0;z-index:9998"></a>
+    <a href="https://elsewhere.example/all" style="position:relative;z-index:9999"><table><tr><td>
+    <a href="tel:1" style="-webkit-user-modify:read-write">Позвонить</a></td></tr></table></a>
     <img usemap="#sizes" alt="Мерки" src="/sizes.jpg" style="position:relative;z-index:9999;width:200px">
     <map name="sizes"><area shape="default" href="https://elsewhere.example/sizes" alt="Таблица"></map>`;
   await shop.page.route("**/sizes.jpg", (route) => route.fulfill({ path: "docs/shop.jpg" }));
@@ -107,6 +109,7 @@ test("markup in a description neither takes a tap outside its box nor leads our 
   });
   const page = await visit(shop, "M100106");
   await scrollToEnd(page);
+  await page.getByText("Позвонить").click();
   // Forced, because Playwright takes the picture's area for something in the way.
   await page.getByAltText("Мерки").click({ force: true });
   await expect(shop.page.getByText("https://elsewhere.example/sizes")).toBeVisible();

@@ -7,7 +7,9 @@ function follow(event: MouseEvent): void {
   const link = event.target instanceof Element && event.target.closest("a, [href]");
   if (!link) return;
   const plain = link instanceof HTMLAnchorElement || link instanceof HTMLAreaElement;
-  if (plain && /^(?:tel|mailto):$/.test(link.protocol)) return;
+  // Of a link within a link, the browser may follow the outer one.
+  const alone = !link.parentElement?.closest("a, [href]");
+  if (plain && alone && /^(?:tel|mailto):$/.test(link.protocol)) return;
   event.preventDefault();
   if (plain && /^https?:$/.test(link.protocol)) {
     app.host("OpenNativeWeb", { webUrl: link.href, title: link.textContent });
