@@ -1,9 +1,9 @@
 /** Анна's session ends and somebody signs in: she goes on where she was, and nobody else meets anything of hers. */
 import type { FrameLocator } from "@playwright/test";
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
-import { checkOut, confirm, confirmPickup, dresses, inKhodynsky, scarf } from "./steps/confirmation";
+import { checkOut, chooseCarrier, confirm, confirmPickup, dresses, inKhodynsky, scarf } from "./steps/confirmation";
 import { answer, button, goBack, scrollToEnd, signInAs } from "./steps/customer";
-import { watchDevice } from "./steps/host";
+import { tellPages, watchDevice } from "./steps/host";
 import { hold, lost, sentTo } from "./steps/network";
 import { listOf } from "./steps/orders";
 import { anna, boris, expect, gleb, type Opening, type Shop, test } from "./steps/road";
@@ -149,6 +149,21 @@ test("a list that the host launched doesn't bring its old token back after a can
   await goBack(shop, "see_cancel_order_win");
   await expect(cards).toHaveCount(10);
   expect(asked("requestLogin")).toHaveLength(1);
+});
+
+test("the result of a payment names sum and order as soon as a new token is known to be hers", async ({ shop }) => {
+  const { place } = await confirm(shop, [scarf]);
+  await chooseCarrier(shop);
+  await place.click();
+  await expect(button(shop.page, "Оплатить")).toBeVisible();
+  const name = await hold(shop, whoseToken);
+  const { ectoken } = await shop.panel("token", { phone: anna });
+  await tellPages(shop, "order_details_ems_frm", "LoginSuccess", { ectoken, env: "idc" });
+  await answer(shop, "Оплатить");
+  const result = shop.screen("order_payment_success_frm").getByRole("main");
+  await expect(button(result, "ПОСМОТРЕТЬ ЗАКАЗ")).toBeVisible();
+  name();
+  await expect(result).toContainText(/1290\.00.*Заказы:\s\d+/);
 });
 
 test.describe("the payee's phone in the return of her cash order", () => {

@@ -6,23 +6,31 @@ import { t } from "../../script/texts/ru_RU/order_payment_success";
 import { PaymentResult, waysOn } from "../../shop/payment/PaymentResult";
 
 const params = app.params("order_payment_success_win");
-/** Who opens the page with an order means that one, whatever was paid last. */
-const paid =
-  params.orderId === undefined
-    ? { fee: app.shared.get("fee"), order: app.shared.get("newOrderId") }
-    : { fee: params.Fee, order: params.newOrderId };
+
+function success() {
+  // Who opens the page with an order means that one, whatever was paid last.
+  const paid =
+    params.orderId === undefined
+      ? { fee: app.shared.get("fee"), order: app.shared.get("newOrderId") }
+      : { fee: params.Fee, order: params.newOrderId };
+  return (
+    <>
+      <h2>{t.thank_buy}</h2>
+      {paid.fee !== undefined && (
+        <p>
+          {t.successful_payment} <b class="sum">{formatMoney(paid.fee)}</b>
+        </p>
+      )}
+      <p>
+        {own.orders} <b>{paid.order}</b>
+      </p>
+    </>
+  );
+}
 
 render(
   <PaymentResult sign="done" actions={waysOn}>
-    <h2>{t.thank_buy}</h2>
-    {paid.fee !== undefined && (
-      <p>
-        {t.successful_payment} <b class="sum">{formatMoney(paid.fee)}</b>
-      </p>
-    )}
-    <p>
-      {own.orders} <b>{paid.order}</b>
-    </p>
+    {success}
   </PaymentResult>,
   document.body,
 );

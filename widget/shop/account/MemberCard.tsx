@@ -1,6 +1,9 @@
+import { signal } from "@preact/signals";
 import { app } from "../../script/app";
+import { belongingsSorted } from "../../script/customer/pageOwner";
 import { t } from "../../script/texts/fixed/member";
 import { BarCode } from "../../ui/BarCode";
+import { GreyLines } from "../../ui/loading/GreyLines";
 import "./memberCard.css";
 
 export const Logo = () => <p class="logo">{t.brand}</p>;
@@ -15,8 +18,20 @@ export function MemberCode({ memberid }: { memberid: string }) {
   );
 }
 
+const sorted = signal(false);
+belongingsSorted().then(() => {
+  sorted.value = true;
+});
+
 /** The stored member's card on a page of its own; `twice` names the member under the card's picture too. */
 export function MemberCard({ twice = false, hint }: { twice?: boolean; hint?: string }) {
+  if (!sorted.value) {
+    return (
+      <main class="card member-card">
+        <GreyLines widths={[100, 100]} />
+      </main>
+    );
+  }
   const memberid = app.shared.get("memberid");
   const cover = twice && app.shared.get("preface");
   const standIn = app.shared.get("imgPath");

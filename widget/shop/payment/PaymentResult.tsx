@@ -1,22 +1,31 @@
+import { signal } from "@preact/signals";
 import type { ComponentChildren } from "preact";
 import { app } from "../../script/app";
+import { belongingsSorted } from "../../script/customer/pageOwner";
 import { t } from "../../script/texts/ru_RU/order_payment_success";
+import { GreyLines } from "../../ui/loading/GreyLines";
 import "./result.css";
 
 interface PaymentResultProps {
   /** How it ended, as a sign. */
   sign: "done" | "failed";
-  children: ComponentChildren;
+  /** Drawn once the order's stored values can be read. */
+  children: () => ComponentChildren;
   /** What the customer can do now, the main thing first. */
   actions: { text: string; onAct: () => void }[];
 }
+
+const sorted = signal(false);
+belongingsSorted().then(() => {
+  sorted.value = true;
+});
 
 /** How the payment ended, and the ways on. */
 export function PaymentResult({ sign, children, actions }: PaymentResultProps) {
   return (
     <main class="payment-result">
       <div class={`sign ${sign}`} aria-hidden="true" />
-      {children}
+      {sorted.value ? children() : <GreyLines widths={[60, 40]} />}
       <div class="ways-on">
         {actions.map(({ text, onAct }, at) => (
           <button key={text} type="button" class={at === 0 ? "button" : "button second"} onClick={onAct}>
