@@ -30,21 +30,24 @@ async function pay(ids: string[]): Promise<void> {
   if (!(await ordersOf(ids)).every(isPaid)) throw new Error("The money did not come in");
 }
 
-async function askToPay(title: string, ids: string[]): Promise<boolean> {
+/** Whether the orders are paid in the end; nothing when that can't be found out. */
+async function askToPay(title: string, ids: string[]): Promise<boolean | undefined> {
   const paid = await showScreen<boolean>((close) => (
     <PaymentSheet title={title} load={() => ordersOf(ids)} isPaid={isPaid} pay={() => pay(ids)} onEnd={close} />
   ));
-  return paid === true;
+  const ask = () => ordersOf(ids).then((orders) => orders.every(isPaid));
+  return paid ?? ask().catch(() => undefined);
 }
 
 /** The wallet apps of the other edition. What the back end gives them to pay is the orders' ids, joined by "-". */
-export const payByWallet = (name: string, order: string): Promise<boolean> => askToPay(name, order.split("-"));
+export const payByWallet = async (name: string, order: string): Promise<boolean> =>
+  (await askToPay(name, order.split("-"))) === true;
 
 export async function takePayment(transfer: PaymentTransfer): Promise<void> {
   last = transfer;
   const paid = await askToPay("Оплата заказа", orderIds(transfer));
   if (paid) openWindow("order_payment_success_win", transfer.isfromMyorder ? { isfromMyorder: "1" } : {});
-  else openWindow("order_payment_fail_win");
+  else if (paid === false) openWindow("order_payment_fail_win");
 }
 
 export async function payAgain(): Promise<void> {

@@ -9,8 +9,8 @@ interface PaymentProps {
   load: () => Promise<PanelOrder[]>;
   isPaid: (order: PanelOrder) => boolean;
   pay: () => Promise<unknown>;
-  /** True once the money is taken. */
-  onEnd: (paid: boolean) => void;
+  /** True once the money is taken; nothing when the customer leaves while nobody knows whether it is. */
+  onEnd: (paid?: boolean) => void;
 }
 
 function TimeLeft({ until, onOver }: { until: number; onOver: () => void }) {
@@ -84,7 +84,7 @@ export function PaymentSheet({ title, load, isPaid, pay, onEnd }: PaymentProps) 
     setState("paying");
     pay().then(() => onEnd(true), fail);
   };
-  const decline = () => onEnd(false);
+  const decline = () => onEnd(state === "failed" ? undefined : false);
   useEffect(read, []);
 
   return (

@@ -30,8 +30,8 @@ export interface AppEvents {
   isCollect: { goodCode: string; src: "../image/like.png" | "../image/sc.png" };
   /** A heart was turned; `window` names the one that shows it already. */
   favouriteChanged: { productCode: string; on: boolean; window?: string };
-  /** A change of the favourites has gone out; and nobody need find out any more what came of it. */
-  favouriteSent: FavouriteChange;
+  /** A change of the favourites has gone out from that window; and nobody need find out any more what came of it. */
+  favouriteSent: FavouriteChange & { window: string };
   favouriteSettled: { productCode: string };
   getInfoFromNewAddress: { newAddress: SavedAddress };
   /** The favourites tell their header how many there are. */

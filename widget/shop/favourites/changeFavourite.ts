@@ -41,7 +41,7 @@ async function outcomeOf(change: Change): Promise<Outcome | undefined> {
 /** What came of it, be it a refusal; nothing while that is unknown. The way back stays free meanwhile. */
 export async function changeFavourite(change: Change): Promise<Outcome | undefined> {
   const { productCode } = change;
-  app.events.send("favouriteSent", change);
+  app.events.send("favouriteSent", { ...change, window: app.window });
   const outcome = await whileCovered(() => outcomeOf(change));
   if (outcome?.success) tellHost(change);
   if (outcome || !signedIn()) app.events.send("favouriteSettled", { productCode });

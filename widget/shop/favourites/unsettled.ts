@@ -3,14 +3,14 @@
  * Such a change may still be on its way, so the back end is asked until it shows the change or the time is over.
  */
 import { app } from "../../script/app";
-import type { FavouriteChange } from "../../script/contracts/events";
+import type { AppEvents, FavouriteChange } from "../../script/contracts/events";
 import { signedIn } from "../../script/session";
 import { readMark } from "./marks";
 
 /** Seconds before each question; together they are the 30 that a request may take. */
 const pauses = [0, 1, 2, 4, 8, 15];
 
-const unsettled = new Map<string, FavouriteChange>();
+const unsettled = new Map<string, AppEvents["favouriteSent"]>();
 
 /** The host keeps a copy of the favourites. */
 export function tellHost({ productCode, on, sku, page }: FavouriteChange): void {
@@ -36,4 +36,7 @@ export async function findOut(productCode: string): Promise<void> {
 
 app.events.on("favouriteSent", (change) => unsettled.set(change.productCode, change));
 app.events.on("favouriteSettled", ({ productCode }) => unsettled.delete(productCode));
-app.on("appear", () => [...unsettled.keys()].forEach(findOut));
+app.on("appear", () => {
+  // This window hears the answer to its own.
+  for (const { productCode, window } of unsettled.values()) if (window !== app.window) findOut(productCode);
+});
