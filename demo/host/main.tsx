@@ -3,6 +3,7 @@ import { signal } from "@preact/signals";
 import { render } from "preact";
 import type { Device, PackageConfig } from "../../runtime";
 import { dropStrayTaps } from "../../widget/script/doubleTap";
+import { store as moduleStore } from "./account/moduleSession";
 import { signInAs } from "./account/signIn";
 import { answer } from "./answers";
 import { type Door, readDoor } from "./door/door";
@@ -72,5 +73,5 @@ async function begin(): Promise<void> {
   render(<Host door={door} config={config} />, document.body);
 }
 
-dropStrayTaps();
+dropStrayTaps(moduleStore);
 begin();

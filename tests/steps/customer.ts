@@ -1,5 +1,6 @@
 /** What a customer does and sees on any screen. */
 import type { FrameLocator, Locator, Page } from "@playwright/test";
+import { middleOf } from "./drag";
 import { expect, type Shop } from "./road";
 
 export const button = (within: Page | FrameLocator | Locator, name: string | RegExp) =>
@@ -39,4 +40,22 @@ export async function doubleTap(shop: Shop, control: Locator, between: () => Pro
   await between();
   await shop.page.mouse.down({ clickCount: 2 });
   await shop.page.mouse.up({ clickCount: 2 });
+}
+
+/** Before `enter`: every click says that it is the first, as a touch has it on iOS. */
+export const clicksOfIos = (shop: Shop) =>
+  shop.page.addInitScript(() => Object.defineProperty(UIEvent.prototype, "detail", { get: () => 1 }));
+
+/** The same by a finger. By their own clock the touches are 300 ms apart, however long the first one's work takes here. */
+export async function doubleTouch(shop: Shop, control: Locator, between: () => Promise<unknown>): Promise<void> {
+  const touchPoints = [await middleOf(control)];
+  const screen = await shop.page.context().newCDPSession(shop.page);
+  const touch = async (timestamp: number) => {
+    await screen.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints, timestamp });
+    await screen.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [], timestamp });
+  };
+  const first = Date.now() / 1000;
+  await touch(first);
+  await between();
+  await touch(first + 0.3);
 }

@@ -2,7 +2,7 @@
 import type { Locator, Page } from "@playwright/test";
 import type { Shop } from "./road";
 
-async function middleOf(knob: Locator) {
+export async function middleOf(knob: Locator) {
   // Waits until no cover lies over it.
   await knob.hover();
   const { x = 0, y = 0, width = 0, height = 0 } = (await knob.boundingBox()) ?? {};

@@ -8,7 +8,7 @@ import type { SharedKeys } from "../../../widget/script/contracts/storage";
 import { forgetCustomer, storedCustomer } from "../../../widget/script/customer/storedCustomer";
 import type { Session } from "./session";
 
-const store = openStore<SharedKeys>("shared", JSON.stringify, JSON.parse);
+export const store = openStore<SharedKeys>("shared", JSON.stringify, JSON.parse);
 
 export function plantSession({ ectoken, env, member }: Session): void {
   store.set("ectoken", testjiami(ectoken) ?? "");

@@ -56,6 +56,8 @@ export interface SharedKeys extends Belongings {
   noReasonReturn: Record<string, string>;
   expressCompany: Record<string, string>;
 
+  /** The last tap on any page or dialog, in px on the screen and ms; `taps` counts quick ones on one spot. */
+  lastTap: { x: number; y: number; at: number; taps: number };
   freightTemplateId: string | number;
   /** When the app last asked for a rating, in ms. */
   showRatingTime: number;

@@ -1,0 +1,57 @@
+/** A finger that comes down twice, on a phone whose clicks don't tell the second touch from the first. */
+import {
+  checkOut,
+  chooseCarrier,
+  confirm,
+  confirmationOf,
+  dresses,
+  inKhodynsky,
+  jacket,
+  scarf,
+} from "./steps/confirmation";
+import { button, clicksOfIos, doubleTouch } from "./steps/customer";
+import { sentTo } from "./steps/network";
+import { anna, expect, test } from "./steps/road";
+import { heartOf } from "./steps/tiles";
+
+test.beforeEach(({ shop }) => clicksOfIos(shop));
+
+test("the second touch on what closes places no order beneath: a page, the app's dialog, a sheet", async ({ shop }) => {
+  const placings = sentTo(shop, "/createOrders");
+  const { open, place } = await checkOut(shop, [scarf, { ...dresses, ...inKhodynsky, quantity: 1 }]);
+  const courier = confirmationOf(shop);
+  const dialog = shop.page.getByRole("dialog");
+  await place.click();
+  await doubleTouch(shop, button(shop.page, "OK"), () => expect(dialog).toHaveCount(0));
+  await open(2);
+  await chooseCarrier(shop, "Boxberry");
+  await doubleTouch(shop, courier.button("ОК"), () => expect(place).toBeEnabled());
+  await open(2);
+  await expect(courier.choice(/Boxberry/)).toBeChecked();
+
+  const { page } = await confirm(shop, [{ ...jacket, quantity: 3 }]);
+  await chooseCarrier(shop);
+  const gift = button(page, "Пожалуйста, выберите цвет и размер");
+  await gift.click();
+  const sheet = page.getByRole("dialog");
+  await button(sheet, "Молочный").click();
+  await button(sheet, "M").click();
+  await doubleTouch(shop, button(sheet, "ОК"), () => expect(sheet).toHaveCount(0));
+  await page.getByText("Молочный").click();
+  await expect(sheet).toBeVisible();
+  expect(placings).toEqual([]);
+});
+
+test("two quick touches on a plus count twice, on a heart once", async ({ shop }) => {
+  await shop.enter({ open: "commodity_details_win", key1: "M100102", user: anna });
+  const page = shop.screen("commodity_details_frm");
+  const quantity = page.getByRole("textbox", { name: "Количество" });
+  await doubleTouch(shop, button(page, "Больше"), () => expect(quantity).toHaveValue("2"));
+  await expect(quantity).toHaveValue("3");
+
+  await shop.enter({ open: "list_of_goods_win", user: anna });
+  const heart = heartOf(shop.screen("list_of_goods_frm").getByRole("article").nth(2));
+  await expect(heart).toHaveAttribute("aria-pressed", "false");
+  await doubleTouch(shop, heart, () => expect(heart).toHaveAttribute("aria-pressed", "true"));
+  await expect(heart).toHaveAttribute("aria-pressed", "true");
+});
