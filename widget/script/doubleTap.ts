@@ -1,18 +1,18 @@
 import type { Store } from "../../runtime";
 import type { SharedKeys } from "./contracts/storage";
 
-/** The two touches of a double tap are closer than this, in ms and in px. */
+/** The second touch of a double tap comes within so many ms, and within so many px of the first. */
 const pause = 450;
 const distance = 30;
 
-const controlAt = ({ x, y }: { x: number; y: number }) =>
-  document.elementFromPoint(x, y)?.closest("button, a, label, input");
-
-/** What a mouse says by `detail`, which is always 1 for a touch on iOS. */
+/** The `detail` of the click that is being handled. On iOS that says 1 for every touch, so touches are counted here. */
 let taps = 0;
 
 /** Which of several quick taps on one spot is being handled: 2 for the second. */
 export const tapsInRow = () => taps;
+
+const controlAt = ({ x, y }: { x: number; y: number }) =>
+  document.elementFromPoint(x, y)?.closest("button, a, label, input");
 
 /**
  * The first touch of a double tap may close a sheet or open a screen. The second would then press whatever has come to
@@ -22,16 +22,21 @@ export function dropStrayTaps(shared: Store<SharedKeys>): void {
   let down: PointerEvent | undefined;
   let last: { x: number; y: number; at: number; control: Element | null | undefined } | undefined;
 
+  function begin(event: PointerEvent): void {
+    down = event;
+  }
+
   function watch(tap: MouseEvent): void {
     const begun = down;
     down = undefined;
+    taps = tap.detail;
     const before = shared.get("lastTap");
     const wasHere = before?.at === last?.at;
-    taps = tap.detail;
-    // Sent by a key, a script or the label that was tapped. Else the finger came down on a page that has gone since.
+    // A key, a script or a tapped label has sent it. Else the finger came down on a page that has gone meanwhile.
     if (!begun && wasHere) return;
 
     const { screenX: x, screenY: y, timeStamp } = begun ?? tap;
+    // Each page counts its time from its own start.
     const at = performance.timeOrigin + timeStamp;
     if (begun?.pointerType !== "mouse") {
       const again = before && at - before.at < pause && Math.hypot(x - before.x, y - before.y) < distance;
@@ -46,9 +51,6 @@ export function dropStrayTaps(shared: Store<SharedKeys>): void {
     }
     tap.preventDefault();
     tap.stopImmediatePropagation();
-  }
-  function begin(event: PointerEvent): void {
-    down = event;
   }
   addEventListener("pointerdown", begin, true);
   addEventListener("click", watch, true);
