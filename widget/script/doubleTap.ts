@@ -11,6 +11,16 @@ let taps = 0;
 /** Which of several quick taps on one spot is being handled: 2 for the second. */
 export const tapsInRow = () => taps;
 
+type Spot = Pick<MouseEvent, "screenX" | "screenY" | "clientX" | "clientY">;
+
+/**
+ * On the screen, or within their pages: in a web view of its own, iOS may add to a page's place on the screen how far it
+ * is scrolled.
+ */
+const near = (one: Spot, other: Spot) =>
+  Math.hypot(one.screenX - other.screenX, one.screenY - other.screenY) < distance ||
+  Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY) < distance;
+
 const controlAt = ({ x, y }: { x: number; y: number }) =>
   document.elementFromPoint(x, y)?.closest("button, a, label, input");
 
@@ -35,14 +45,15 @@ export function dropStrayTaps(shared: Store<SharedKeys>): void {
     // A key, a script or a tapped label has sent it. Else the finger came down on a page that has gone meanwhile.
     if (!begun && wasHere) return;
 
-    const { screenX: x, screenY: y, timeStamp } = begun ?? tap;
+    const { screenX, screenY, clientX, clientY, timeStamp } = begun ?? tap;
     // Each page counts its time from its own start.
     const at = performance.timeOrigin + timeStamp;
+    const spot = { screenX, screenY, clientX, clientY };
     if (begun?.pointerType !== "mouse") {
-      const again = before && at - before.at < pause && Math.hypot(x - before.x, y - before.y) < distance;
+      const again = before && at - before.at < pause && near(spot, before);
       taps = again ? before.taps + 1 : 1;
     }
-    shared.set("lastTap", { x, y, at, taps });
+    shared.set("lastTap", { ...spot, at, taps });
 
     if (taps < 2 || (wasHere && last && controlAt(last) === last.control)) {
       const place = { x: tap.clientX, y: tap.clientY };

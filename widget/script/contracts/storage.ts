@@ -56,8 +56,8 @@ export interface SharedKeys extends Belongings {
   noReasonReturn: Record<string, string>;
   expressCompany: Record<string, string>;
 
-  /** The last tap on any page or dialog, in px on the screen and ms; `taps` counts quick ones on one spot. */
-  lastTap: { x: number; y: number; at: number; taps: number };
+  /** The last tap on any page or dialog, in ms and in px; `taps` counts quick ones on one spot. */
+  lastTap: Record<"at" | "screenX" | "screenY" | "clientX" | "clientY" | "taps", number>;
   freightTemplateId: string | number;
   /** When the app last asked for a rating, in ms. */
   showRatingTime: number;
