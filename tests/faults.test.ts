@@ -140,7 +140,7 @@ test("a cash order whose line drops is not placed again: the page warns, and the
   shop,
 }) => {
   await shop.enter({ user: anna });
-  await button(shop.home, "Корзина").click();
+  await button(shop.home, /^Корзина/).click();
   const cart = shop.screen("shopping_cart_frm");
   const shirt = cart.getByRole("listitem").filter({ hasText: "Рубашка" });
   await cart.getByRole("checkbox", { name: "ВЫБРАТЬ ВСЕ" }).uncheck();

@@ -19,7 +19,8 @@ const ticksOf = (shop: Shop) => ({
 
 async function startAt(shop: Shop, way: string, user = anna): Promise<void> {
   await shop.enter({ user });
-  await button(shop.home, way).click();
+  // The sign of the cart may bear its count already.
+  await button(shop.home, new RegExp(`^${way}`)).click();
 }
 
 /** A tap on the bar at the bottom of this screen. */

@@ -1,7 +1,7 @@
 /** Frame and window together: what the one holds, and what the other then does with a tap on the way back. */
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "./app.fake";
-import { longestRequest } from "./oneRequest";
+import { longestRequest, longestWait } from "./oneRequest";
 import { goBack } from "./page/wayBack";
 import { requireSignIn } from "./session";
 import { beforeLeaving, withoutWayBack } from "./withoutWayBack";
@@ -49,16 +49,21 @@ test("a tap during a silent save is carried out after it, once", async () => {
   expect(left).toHaveBeenCalledOnce();
 });
 
-test("a silent save that hangs keeps the customer no longer than a request may take", async () => {
-  await start(beforeLeaving);
+test("behind a silent save that hangs the later ones still go out, and then nobody waits any longer", async () => {
+  const hangs = await start(beforeLeaving);
+  const behind = await start(beforeLeaving);
   vi.useFakeTimers();
   goBack(left);
   await vi.advanceTimersByTimeAsync(longestRequest / 2);
   goBack(left);
-  expect(left).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(longestRequest / 2);
+  hangs();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(left).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(longestWait - longestRequest);
   expect(left).toHaveBeenCalledOnce();
   vi.useRealTimers();
+  behind();
 });
 
 test("a write that waits for a sign-in holds nobody", async () => {

@@ -1,7 +1,7 @@
 /** A window's way back, which its frame can hold or put off during a write (`withoutWayBack.ts`). */
 import { signal } from "@preact/signals";
 import { app } from "../app";
-import { longestRequest } from "../oneRequest";
+import { longestWait } from "../oneRequest";
 
 export const held = signal(false);
 let saving = false;
@@ -24,7 +24,7 @@ function waitForSaves(): void {
   patience ??= setTimeout(() => {
     saving = false;
     leaveIfFree();
-  }, longestRequest);
+  }, longestWait);
 }
 
 function leaveIfFree(): void {
