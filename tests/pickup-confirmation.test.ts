@@ -1,7 +1,8 @@
 import { confirmPickup, dresses, inKhodynsky, inKievsky, namePerson, ordersOf } from "./steps/confirmation";
-import { answer } from "./steps/customer";
+import { answer, signInAs } from "./steps/customer";
 import { sentTo } from "./steps/network";
-import { expect, test, vera } from "./steps/road";
+import { anna, expect, test, vera } from "./steps/road";
+import { endableSession } from "./steps/session";
 
 const dress = { ...dresses, quantity: 1 };
 const refusal = { success: false, resp: [], msg: "Так нельзя", msgCode: "" };
@@ -57,6 +58,21 @@ test("nothing is placed for a person that could not be stored, and a lost answer
   await answer(shop, "Оплатить");
   await expect(shop.screen("order_payment_success_frm").getByText("1990.00 руб.")).toBeVisible();
   expect(await ordersOf(shop)).toMatchObject([{ noStockPickup: "Y", address: { name: "Королёва Алёна Сергеевна" } }]);
+});
+
+test("a sign-in that comes between may take long: the order is placed after it", async ({ shop }) => {
+  await shop.page.clock.install();
+  const endSession = endableSession(shop);
+  const { page, place } = await confirmPickup(shop, { ...dress, ...inKhodynsky });
+  await expect(page.getByLabel("Фамилия получателя")).toHaveValue("Королёва");
+  await endSession();
+  await page.getByLabel("Имя получателя").fill("Алёна");
+  await place.click();
+  await expect(shop.screen("login_frm").getByLabel("Номер телефона")).toBeVisible();
+  await shop.page.clock.fastForward(60_000);
+  await signInAs(shop, anna);
+  await answer(shop, "Оплатить");
+  await expect(shop.screen("order_payment_success_frm").getByText("1990.00 руб.")).toBeVisible();
 });
 
 test("a new price is shown, a closed store is named, goods that are gone lead back", async ({ shop }) => {
