@@ -156,7 +156,7 @@ test("a cash order whose line drops is not placed again: the page warns, and the
   await place.click();
   await answer(shop, "ПРОДОЛЖИТЬ");
   await button(page, "ПОВТОРИТЬ").click();
-  await expect(page.getByText("Возможно, ваш заказ уже оформлен.")).toBeVisible();
+  await expect(page.getByText("Возможно, он уже оформлен")).toBeVisible();
   await expect(place).toBeHidden();
   await goBack(shop, "order_details_ems_win");
   await shop.page.unroute(anything);
