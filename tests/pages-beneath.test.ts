@@ -151,6 +151,30 @@ test("two lists and the bin agree on what was deleted and restored", async ({ sh
   await expect(count).toHaveText("Всего заказов：30");
 });
 
+test("an order that was cancelled in a second list can't be cancelled again in the first", async ({ shop }) => {
+  shop.system = "ios";
+  await startAt(shop, "Заказы");
+  const { page, cards } = listOf(shop);
+  const cancel = button(cards, "ОТМЕНИТЬ ЗАКАЗ");
+  await findOrder(shop, 3);
+  await expect(cancel).toBeVisible();
+  await menu(shop, "my_order_form", "Заказы");
+  await findOrder(shop, 3);
+  await cancel.click();
+  const form = shop.screen("whole_cancel_order_frm");
+  await form.getByRole("combobox").selectOption({ label: "Слишком долгий срок доставки" });
+  await button(form, "ПОДТВЕРДИТЬ").click();
+  await answer(shop, "ПОДТВЕРДИТЬ");
+  await expect(shop.screen("see_whole_cancel_order_frm").getByText("Ожидает одобрения")).toBeVisible();
+  // The arrow would start every list afresh; the swipe doesn't.
+  await shop.page.goBack();
+  await goBack(shop, "whole_cancel_order_win");
+  await goBack(shop, "my_order_form_win");
+  await expect(shop.page.locator(".window")).toHaveCount(1);
+  await expect(button(page, "ПОВТОРИТЬ ЗАКАЗ")).toBeVisible();
+  await expect(cancel).toHaveCount(0);
+});
+
 test("an address that was deleted at a checkout is gone from the book beneath", async ({ shop }) => {
   await startAt(shop, "Профиль");
   await button(shop.screen("my_zelvan_frm"), "АДРЕСА").click();

@@ -2,6 +2,7 @@
 import { app } from "../../script/app";
 import type { Endpoint } from "../../script/backend/endpoint";
 import { newDataRequest } from "../../script/backend/requests";
+import { tellChange } from "../../script/page/changes";
 import { whileCovered } from "../../script/page/loadingCover";
 import { signedIn } from "../../script/session";
 import { submitForm } from "../../script/submitForm";
@@ -50,6 +51,7 @@ export function submitClaim(submission: ClaimSubmission): Promise<void> {
     send: () => send(submission),
     async done(reply) {
       app.events.send("claimSent", { id, window: app.window });
+      tellChange("orders");
       if (reply !== "lost") return done(reply.resp[0]);
       const changed = await retryUntilKnown(() => whileCovered(catchUp), returns.outcome_unknown);
       if (!changed) app.toast(t.request_error);
