@@ -1,7 +1,7 @@
 /** What a write changes on one page shows on every page beneath, however the customer got from the one to the other. */
 import { confirmationOf } from "./steps/confirmation";
-import { answer, button, goBack } from "./steps/customer";
-import { findOrder, listOf } from "./steps/orders";
+import { answer, button, fact, goBack } from "./steps/customer";
+import { findOrder, listOf, openDetails } from "./steps/orders";
 import { anna, boris, expect, type Shop, test } from "./steps/road";
 
 test.beforeEach(({ page }) =>
@@ -173,6 +173,40 @@ test("an order that was cancelled in a second list can't be cancelled again in t
   await expect(shop.page.locator(".window")).toHaveCount(1);
   await expect(button(page, "ПОВТОРИТЬ ЗАКАЗ")).toBeVisible();
   await expect(cancel).toHaveCount(0);
+});
+
+test("a new phone for a voucher stands in the order beneath", async ({ shop }) => {
+  await startAt(shop, "Заказы");
+  await openDetails(await findOrder(shop, 13));
+  const details = shop.screen("my_order_details_pickup_frm");
+  await button(details, "ЗАБРАТЬ ЗАКАЗ").click();
+  const voucher = shop.screen("pick_proof_details_frm");
+  await button(voucher, "ОТПРАВИТЬ КОД ПОВТОРНО").click();
+  await voucher.getByRole("textbox").fill("+79990001122");
+  await button(voucher, "ПРОДОЛЖИТЬ").click();
+  await expect(fact(voucher, "Тел.").first()).toHaveText("+79990001122");
+  await goBack(shop, "pick_proof_details_win");
+  await expect(fact(details, "Тел.").first()).toHaveText("+79990001122");
+});
+
+test("a code that was redeemed at a checkout brings its coupon to the list beneath", async ({ shop }) => {
+  await startAt(shop, "Профиль");
+  await button(shop.screen("my_zelvan_frm"), "ПРОМОКОДЫ И КУПОНЫ").click();
+  await tab(shop, "coupon", "КОРЗИНА");
+  const { all, tick } = ticksOf(shop);
+  await all.uncheck();
+  await tick("Рубашка").check();
+  await button(cart(shop), "ПРОДОЛЖИТЬ").click();
+  const { page } = confirmationOf(shop);
+  await button(page, "ИСПОЛЬЗОВАТЬ").click();
+  const sheet = page.getByRole("dialog");
+  await sheet.getByRole("textbox").fill("SALE300");
+  await button(sheet, "ИСПОЛЬЗОВАТЬ").click();
+  await expect(sheet.getByText("300 руб. по промокоду")).toBeVisible();
+  await button(sheet, "Закрыть").click();
+  await goBack(shop, "order_details_ems_win");
+  await button(cart(shop), "Назад").click();
+  await expect(shop.screen("coupon_frm").getByText("300 руб. по промокоду")).toBeVisible();
 });
 
 test("an address that was deleted at a checkout is gone from the book beneath", async ({ shop }) => {

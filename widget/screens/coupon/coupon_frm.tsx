@@ -39,8 +39,10 @@ const coupons = reading(async () => {
   return filled([blank], reply.resp).map((coupon) => changeCouponModel({ ...coupon, status }));
 });
 
+const markForReload = reloadMark(coupons.read);
+onOthersChange("coupons", markForReload);
 // An order may have spent one.
-onOthersChange("orders", reloadMark(coupons.read));
+onOthersChange("orders", markForReload);
 
 function choose(status: CouponStatus): void {
   leaveField();

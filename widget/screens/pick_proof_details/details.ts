@@ -4,6 +4,7 @@ import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
 import { permitted } from "../../script/host";
+import { tellChange } from "../../script/page/changes";
 import { signedIn } from "../../script/session";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t as requests } from "../../script/texts/fixed/requests";
@@ -63,6 +64,7 @@ async function createNewCode(userPhone: string): Promise<void> {
 /** The number stands even if no new code comes of it. */
 export const editPickProofPhoneNum = (userPhone: string): Promise<void> =>
   withoutWayBack(async () => {
+    tellChange("vouchers");
     const body = { pickupId, userPhone, nationalCode: "" };
     const changed = await newDataRequest(api.updatePickupPhone, { body, ...write });
     if (changed?.success === false) return app.toast(t.phone_err, { place: "bottom" });

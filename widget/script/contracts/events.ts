@@ -21,7 +21,7 @@ export interface AppEvents {
   newToken: undefined;
   customerKnown: TokenOwner;
   /** That window has changed these records of the customer, or may have (`page/changes.ts`). */
-  recordsChanged: { records: "cart" | "orders" | "addresses"; window: string };
+  recordsChanged: { records: "cart" | "orders" | "addresses" | "coupons" | "vouchers"; window: string };
   /** The cart changed elsewhere: it starts afresh. */
   freshCart: undefined;
   /** The product page loads again. */

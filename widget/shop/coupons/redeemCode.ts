@@ -3,6 +3,7 @@ import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
 import { newDataRequest } from "../../script/backend/requests";
+import { tellChange } from "../../script/page/changes";
 import { t as requests } from "../../script/texts/fixed/requests";
 
 export interface RedeemTexts {
@@ -19,6 +20,7 @@ export async function redeemCode(
   t: RedeemTexts,
 ): Promise<{ done: boolean; refusal?: string; key?: string }> {
   if (!code) return { done: false, refusal: t.input_redeem_code };
+  tellChange("coupons");
   const reply = await newDataRequest(api.exchangeCoupon, { path: code, refused: "return", resp: "optional" });
   if (!reply) return { done: false };
   if (!reply.success) return { done: false, refusal: reply.msg || requests.request_error, key: challengeKey(reply) };

@@ -43,6 +43,8 @@ export function OrderDetails({ kind, from, t, children }: OrderDetailsProps) {
   const mark = useMemo(() => {
     const toReload = reloadMark(() => whileCovered(from.read));
     onOthersChange("orders", toReload);
+    // The order names the phone that its voucher went to.
+    onOthersChange("vouchers", toReload);
     return toReload;
   }, [from]);
   const page = { kind, t, mark };
