@@ -24,7 +24,7 @@ export interface AppEvents {
   recordsChanged: { records: "cart" | "orders" | "addresses" | "coupons" | "vouchers"; window: string };
   /** The cart changed elsewhere: it starts afresh. */
   freshCart: undefined;
-  /** The product page loads again. */
+  /** Each product page loads again when it is next in view. */
   freshDetail: undefined;
   fromStore: undefined;
   isCollect: { goodCode: string; src: "../image/like.png" | "../image/sc.png" };

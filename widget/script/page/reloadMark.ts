@@ -1,9 +1,9 @@
 import { app } from "../app";
 
 /**
- * For a page that opens screens which may change what it shows. Gives `mark`, to call when such a screen opens: the
- * next time the page comes into view it loads, once. The event `alsoOn` counts as coming into view as well. With
- * `atOnce`, a mark that is set while the page is in view doesn't wait.
+ * For a page whose records other screens may change. Gives `mark`, to call when such a screen opens or tells of a
+ * change: the next time the page comes into view it loads, once. The event `alsoOn` counts as coming into view as well.
+ * With `atOnce`, a mark that is set while the page is in view doesn't wait.
  */
 export function reloadMark(
   load: () => unknown,
