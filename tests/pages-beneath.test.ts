@@ -1,6 +1,8 @@
 /** What a write changes on one page shows on every page beneath, however the customer got from the one to the other. */
+import { multInsert } from "../widget/script/backend/endpoints";
 import { confirmationOf } from "./steps/confirmation";
 import { answer, button, fact, goBack } from "./steps/customer";
+import { pathOf, unheard } from "./steps/network";
 import { findOrder, listOf, openDetails } from "./steps/orders";
 import { anna, boris, expect, type Shop, test } from "./steps/road";
 
@@ -81,20 +83,23 @@ test("goods that are ordered again from a list reach the cart beneath it", async
   await expect(jumper).toHaveCount(1);
 });
 
-test("a line that moves to the favourites fills the list beneath", async ({ shop }) => {
-  await startAt(shop, "Избранное");
-  const favourites = shop.screen("collection_frm").getByRole("article");
-  await expect(favourites).toHaveCount(5);
-  await tab(shop, "collection", "КОРЗИНА");
-  const { all, tick } = ticksOf(shop);
-  await all.uncheck();
-  await button(cart(shop), "ИЗМЕНИТЬ").click();
-  await tick("Рубашка").check();
-  await button(cart(shop), "Добавить в Избранное").click();
-  await expect(line(shop, "Рубашка")).toHaveCount(0);
-  await button(cart(shop), "Назад").click();
-  await expect(favourites).toHaveCount(6);
-});
+for (const answered of [true, false]) {
+  test(`a line that moves to the favourites fills the list beneath (answer ${answered})`, async ({ shop }) => {
+    await startAt(shop, "Избранное");
+    const favourites = shop.screen("collection_frm").getByRole("article");
+    await expect(favourites).toHaveCount(5);
+    await tab(shop, "collection", "КОРЗИНА");
+    const { all, tick } = ticksOf(shop);
+    await all.uncheck();
+    await button(cart(shop), "ИЗМЕНИТЬ").click();
+    await tick("Рубашка").check();
+    if (!answered) await shop.page.route(pathOf(multInsert), unheard);
+    await button(cart(shop), "Добавить в Избранное").click();
+    await expect(line(shop, "Рубашка")).toHaveCount(0);
+    await button(cart(shop), "Назад").click();
+    await expect(favourites).toHaveCount(6);
+  });
+}
 
 /** Борис orders the dress in his cart, pays for it and goes on to the order. */
 async function orderDress(shop: Shop): Promise<void> {

@@ -3,6 +3,7 @@ import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
 import { newDataRequest } from "../../script/backend/requests";
+import { onOthersChange } from "../../script/page/changes";
 import { reloadMark } from "../../script/page/reloadMark";
 import { t } from "../../script/texts/ru_RU/collection";
 import { changeFavourite, tellOthers } from "../../shop/favourites/changeFavourite";
@@ -63,4 +64,5 @@ export async function removeFavourite(productCode: string): Promise<void> {
 
 // The customer comes back from a product page to a list that agrees with its hearts.
 const readAgain = reloadMark(() => favourites.restart(), { atOnce: true });
+onOthersChange("favourites", readAgain);
 onChangeElsewhere((productCode, on) => (on ? readAgain() : dropRow(productCode)));

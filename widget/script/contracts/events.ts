@@ -21,7 +21,10 @@ export interface AppEvents {
   newToken: undefined;
   customerKnown: TokenOwner;
   /** That window has changed these records of the customer, or may have (`page/changes.ts`). */
-  recordsChanged: { records: "cart" | "orders" | "addresses" | "coupons" | "vouchers"; window: string };
+  recordsChanged: {
+    records: "cart" | "orders" | "addresses" | "coupons" | "vouchers" | "favourites";
+    window: string;
+  };
   /** The cart changed elsewhere: it starts afresh. */
   freshCart: undefined;
   /** Each product page loads again when it is next in view. */

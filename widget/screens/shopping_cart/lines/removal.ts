@@ -5,6 +5,7 @@ import { app } from "../../../script/app";
 import type { Endpoint } from "../../../script/backend/endpoint";
 import * as api from "../../../script/backend/endpoints";
 import { newDataRequest } from "../../../script/backend/requests";
+import { tellChange } from "../../../script/page/changes";
 import { t as own } from "../../../script/texts/fixed/cart";
 import { t as requests } from "../../../script/texts/fixed/requests";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
@@ -50,6 +51,8 @@ export async function moveTicked(): Promise<void> {
     if (!products.has(productCode)) products.set(productCode, { productCode, skuCode: productId });
   }
   const favos = [...products.values()];
+  // Without an answer the lines may have moved all the same.
+  tellChange("favourites");
   const body = { favos, select: ticked.map(({ cartId }) => cartId) };
   if (!(await takeOut(api.multInsert, { body }))) return;
   reportMoved(ticked, favos);
