@@ -21,9 +21,11 @@ function success() {
           {t.successful_payment} <b class="sum">{formatMoney(paid.fee)}</b>
         </p>
       )}
-      <p>
-        {own.orders} <b>{paid.order}</b>
-      </p>
+      {paid.order && (
+        <p>
+          {own.orders} <b>{paid.order}</b>
+        </p>
+      )}
     </>
   );
 }
