@@ -10,6 +10,7 @@ import {
   scarf,
 } from "./steps/confirmation";
 import { button, clicksOfIos, doubleTouch } from "./steps/customer";
+import { middleOf } from "./steps/drag";
 import { sentTo } from "./steps/network";
 import { anna, expect, test } from "./steps/road";
 import { heartOf } from "./steps/tiles";
@@ -54,4 +55,23 @@ test("two quick touches on a plus count twice, on a heart once", async ({ shop }
   await expect(heart).toHaveAttribute("aria-pressed", "false");
   await doubleTouch(shop, heart, () => expect(heart).toHaveAttribute("aria-pressed", "true"));
   await expect(heart).toHaveAttribute("aria-pressed", "true");
+});
+
+test("after the phone has slept, a touch counts where a newer page had its button", async ({ shop }) => {
+  const placings = sentTo(shop, "/createOrders");
+  const { open, place } = await checkOut(shop, [scarf, { ...dresses, ...inKhodynsky, quantity: 1 }]);
+  const { x, y } = await middleOf(place);
+  // Meanwhile the clock of the pages that are open has stood still.
+  for (const frame of shop.page.frames()) {
+    await frame.evaluate(() => {
+      Object.defineProperty(performance, "timeOrigin", { value: performance.timeOrigin - 3_600_000 });
+    });
+  }
+  await open(2);
+  await chooseCarrier(shop, "Boxberry");
+  await shop.page.touchscreen.tap(x, y);
+  await expect(place).toBeEnabled();
+  await shop.page.waitForTimeout(500);
+  await shop.page.touchscreen.tap(x, y);
+  await expect.poll(() => placings).toHaveLength(1);
 });

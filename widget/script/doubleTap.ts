@@ -46,8 +46,8 @@ export function dropStrayTaps(shared: Store<SharedKeys>): void {
     if (!begun && wasHere) return;
 
     const { screenX, screenY, clientX, clientY, timeStamp } = begun ?? tap;
-    // Each page counts its time from its own start.
-    const at = performance.timeOrigin + timeStamp;
+    // Each page counts its time from its own start, and while the phone sleeps that stands still.
+    const at = Date.now() - (performance.now() - timeStamp);
     const spot = { screenX, screenY, clientX, clientY };
     if (begun?.pointerType !== "mouse") {
       const again = before && at - before.at < pause && near(spot, before);
