@@ -50,7 +50,7 @@ export function dropStrayTaps(shared: Store<SharedKeys>): void {
     const at = Date.now() - (performance.now() - timeStamp);
     const spot = { screenX, screenY, clientX, clientY };
     if (begun?.pointerType !== "mouse") {
-      const again = before && at - before.at < pause && near(spot, before);
+      const again = before && Math.abs(at - before.at) < pause && near(spot, before);
       taps = again ? before.taps + 1 : 1;
     }
     shared.set("lastTap", { ...spot, at, taps });
