@@ -56,6 +56,7 @@ export const saveSilently = (write: Write) => beforeLeaving(() => inTurn(write))
 
 /** A write that the customer waits for. If its answer is lost, only the back end knows what the cart holds now. */
 export async function changeCart(write: Write): Promise<ReplyEnvelope | undefined> {
+  // Until its turn comes, the customer can leave as during a silent save; once it is sent, not before its end.
   const reply = await whileCovered(() => saveSilently(() => withoutWayBack(write)));
   if (!reply && signedIn()) load();
   return reply;
