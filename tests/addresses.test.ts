@@ -2,6 +2,7 @@ import type { Route } from "@playwright/test";
 import { formOf } from "./steps/addressForm";
 import { chooseCarrier, confirm, confirmationOf, ordersOf, scarf } from "./steps/confirmation";
 import { answer, button, goBack, signInAs, toast } from "./steps/customer";
+import { phoneKeyboard } from "./steps/keyboard";
 import { holdFirst, lost, refusing, sentTo } from "./steps/network";
 import { anna, expect, gleb, type Shop, test } from "./steps/road";
 
@@ -71,6 +72,25 @@ test("a new customer picks his house from the suggestions and pays", async ({ sh
   await payFor(shop, "DPD");
 });
 
+test("the found addresses outlast Android's keyboard, and a text that was not picked is searched for again", async ({
+  shop,
+}) => {
+  const showKeyboard = await phoneKeyboard(shop.page);
+  await shop.enter({ open: "new_address_win", user: gleb, system: "android" });
+  const form = formOf(shop, "new_address");
+  const house = form.row("г Москва, ул Тверская, д 7");
+  await form.line.click();
+  await showKeyboard(300);
+  await form.line.pressSequentially("тверская 7");
+  await expect(house).toBeVisible();
+  await showKeyboard(0);
+  await form.page.getByRole("button", { name: "Закрыть" }).click();
+  await form.popup.getByRole("button", { name: "ПОПРОБОВАТЬ СНОВА" }).click();
+  await form.line.click();
+  await house.click();
+  await expect(form.flat).toBeFocused();
+});
+
 test("with the suggestions down the manual form takes the address level by level", async ({ shop }) => {
   await shop.panel("change", { what: "outage", id: "suggestions", to: true });
   const first = await startNewAddress(shop);
@@ -90,7 +110,11 @@ test("with the suggestions down the manual form takes the address level by level
   await form.pick("Дом", "3", "д 3");
   await expect(form.postcode).toHaveValue("170002");
 
+  // A look at a field changes nothing; a street that is typed over and not picked goes, and its house with it.
   await form.search("Улица").click();
+  await form.search("Улица").press("Escape");
+  await expect(form.search("Дом")).toHaveValue("д 3");
+  await form.search("Улица").fill("с");
   await form.search("Улица").press("Escape");
   await expect(form.search("Дом")).toHaveValue("");
   await form.search("Улица").fill("сов");
@@ -124,9 +148,14 @@ test("the address book: default, edit, delete", async ({ shop }) => {
   await expect(form.flat).toHaveValue(/12$/);
   await form.field("Фамилия").fill("Соколова");
 
-  // A picked address that is entered and left must be picked again.
+  // A look at the address changes nothing; one that is typed over must be picked again.
+  const close = form.page.getByRole("button", { name: "Закрыть" });
   await form.line.click();
-  await form.page.getByRole("button", { name: "Закрыть" }).click();
+  await close.click();
+  await expect(form.flat).toHaveValue(/12$/);
+  await expect(form.postcode).toHaveValue("125009");
+  await form.line.fill("лесная 9");
+  await close.click();
   await expect(form.popup).toContainText("Выберите адрес из списка");
   await form.popup.getByRole("button", { name: "ПОПРОБОВАТЬ СНОВА" }).click();
   await expect(form.flat).toHaveValue("");

@@ -1,5 +1,6 @@
 import type { Locator } from "@playwright/test";
 import { answer, button, signInAs } from "./steps/customer";
+import { phoneKeyboard } from "./steps/keyboard";
 import { hold, lost, sentTo, sessionOver, unheard } from "./steps/network";
 import { anna, boris, expect, type Shop, test } from "./steps/road";
 
@@ -62,6 +63,19 @@ test("a quantity is priced and kept, up to what there is", async ({ shop }) => {
   await quantity(dress).press("Enter");
   await expect(shop.page.getByText("Нет в наличии")).toBeVisible();
   await expect(quantity(dress)).toHaveValue("1");
+});
+
+test("on Android a quantity is kept as the keyboard closes", async ({ shop }) => {
+  const showKeyboard = await phoneKeyboard(shop.page);
+  const updates = sentTo(shop, "/cart/update");
+  await shop.enter({ open: "shopping_cart_win", user: boris, system: "android" });
+  const { group, lineIn } = cartOf(shop);
+  const dress = quantity(lineIn(group("Доставка"), "Платье"));
+  await dress.focus();
+  await showKeyboard(300);
+  await dress.fill("3");
+  await showKeyboard(0);
+  await expect.poll(() => updates).toMatchObject([{ quantity: "3" }]);
 });
 
 test("a refused quantity gives way to the one that the cart holds", async ({ shop }) => {

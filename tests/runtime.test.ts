@@ -1,4 +1,5 @@
 import { expect, test } from "./steps/bareRuntime";
+import { phoneKeyboard } from "./steps/keyboard";
 
 test("what a page says while it closes arrives before the page beneath appears", async ({ phone }) => {
   const a = await phone.launch("a");
@@ -410,49 +411,22 @@ test("pictures work by their path until their window closes", async ({ phone }) 
   await expect(read).rejects.toThrow("Failed to fetch");
 });
 
-test("the keyboard shrinks the pages, and its closing takes the focus on Android, also on a zoomed page", async ({
+test("the keyboard shrinks the pages, also on a zoomed page, and its closing leaves the customer in the field", async ({
   phone,
 }) => {
-  await phone.page.addInitScript(() => {
-    const view = Object.assign(new EventTarget(), { height: innerHeight, offsetTop: 0, scale: 1 });
-    if (window === top) Object.defineProperty(window, "visualViewport", { value: view });
-  });
-  const a = await phone.launch("a");
-  await phone.page.evaluate(() => {
-    const device = {
-      system: "android",
-      appVersion: "1",
-      width: 390,
-      height: 844,
-      ratio: 3,
-      top: 24,
-      bottom: 0,
-    } as const;
-    window.shell.profile(device, "off", { location: false, album: false });
-  });
-  await a.waitForFunction(() => window.app.device.system === "android").catch(() => {});
-  const page = await phone.shown("a");
+  const show = await phoneKeyboard(phone.page);
+  const page = await phone.launch("a");
   await page.evaluate(() => window.app.on("keyboard", (height) => window.parent.heard.push(`keyboard ${height}`)));
   const field = page.getByLabel("Field");
   await field.focus();
   await phone.forget();
-  const show = (height: number, zoom = 1) =>
-    phone.page.evaluate(
-      ([keyboard, scale]) => {
-        Object.assign(window.visualViewport ?? {}, { height: (innerHeight - keyboard) / scale, scale });
-        window.visualViewport?.dispatchEvent(new Event("resize"));
-      },
-      [height, zoom] as const,
-    );
   await show(300);
   await phone.hears("keyboard 300");
   expect(await page.evaluate(() => innerHeight)).toBe(544);
-  await expect(field).toBeFocused();
   await show(300, 1.5);
-  await expect(field).toBeFocused();
   await show(0, 1.5);
   await phone.hears("keyboard 0");
-  await expect(field).not.toBeFocused();
+  await expect(field).toBeFocused();
 });
 
 test("a swipe from the left edge goes back on iOS", async ({ phone }) => {

@@ -149,13 +149,6 @@ export class AppWindow {
     else if (!this.box.contains(document.activeElement)) this.pages[0]?.frame.contentWindow?.focus();
   }
 
-  dropFocus(): void {
-    for (const { script } of this.pages) {
-      const focused = script?.document.activeElement;
-      if (focused && "blur" in focused && typeof focused.blur === "function") focused.blur();
-    }
-  }
-
   tell(notice: "appear" | "disappear"): void {
     for (const page of this.pages) if (page.ran) page.tell(`notice ${notice}`);
   }

@@ -193,7 +193,6 @@ class BrowserShell implements Shell, Works {
   #keyboard(height: number): void {
     this.queue.add(() => {
       for (const page of this.stack.pages) page.tellKeyboard(height);
-      if (!height && this.#device.system === "android") this.stack.top?.dropFocus();
     });
   }
 }

@@ -72,15 +72,20 @@ export function manualEntry(form: Form) {
 
   function close(level: SearchLevel): void {
     suggest(undefined);
-    form.fill(level === "city" ? { flat: "", postcode: "" } : { flat: "" });
     form.searching.value = undefined;
     document.getElementById(level)?.blur();
+  }
+
+  /** What is typed below the levels belongs to the place that they named. */
+  function emptyBelow(level: SearchLevel): void {
+    form.fill(level === "city" ? { flat: "", postcode: "" } : { flat: "" });
   }
 
   function pick(level: SearchLevel, at: number): void {
     const row = rows.peek()[at];
     if (!row) return;
     levels.value = picked(levels.peek(), level, row);
+    emptyBelow(level);
     close(level);
     if (level === "city") return;
     const postcode = postcodeOf(levels.peek());
@@ -92,7 +97,10 @@ export function manualEntry(form: Form) {
 
   function leave(level: SearchLevel): void {
     if (form.searching.peek() !== level) return;
-    levels.value = left(levels.peek(), level);
+    if (typed.peek() !== levels.peek()[level].name) {
+      levels.value = left(levels.peek(), level);
+      emptyBelow(level);
+    }
     close(level);
   }
 

@@ -97,17 +97,21 @@ export function suggestedEntry(form: Form) {
 
   /** The open list has the screen to itself, without a way back. */
   let freeWayBack: (() => void) | undefined;
+  /** What stood in the field when the customer came to it. */
+  let found = "";
 
   function open(): void {
+    found = line.peek();
     form.searching.value = "line";
     form.mended("line");
     freeWayBack ??= holdWayBack();
+    if (!found.trim() || isHouse(chosen.peek())) return;
+    busy.value = true;
+    if (!waiting) ask();
   }
 
-  /** The flat belongs to a house, so it is typed after the pick. */
-  function close(postcode: string, postcodeFree: boolean): void {
-    form.fill({ flat: "", postcode });
-    form.postcodeFree.value = postcodeFree;
+  function close(): void {
+    busy.value = false;
     form.searching.value = undefined;
     rows.value = [];
     document.getElementById("line")?.blur();
@@ -115,13 +119,19 @@ export function suggestedEntry(form: Form) {
     freeWayBack = undefined;
   }
 
+  /** The flat belongs to a house, so it is typed after the pick. */
+  function startFlat(postcode: string, postcodeFree: boolean): void {
+    form.fill({ flat: "", postcode });
+    form.postcodeFree.value = postcodeFree;
+  }
+
   function pick(row: number): void {
     const address = rows.peek()[row];
     if (!address) return;
-    busy.value = false;
     chosen.value = address;
     line.value = address.line;
-    close(address.postcode, isHouse(address) && !address.postcode);
+    startFlat(address.postcode, isHouse(address) && !address.postcode);
+    close();
     if (isHouse(address)) goOnAt("flat");
     else form.warn(fixed.house_not_found);
   }
@@ -129,9 +139,12 @@ export function suggestedEntry(form: Form) {
   function leave(): void {
     if (!form.searching.peek()) return;
     const before = chosen.peek();
-    chosen.value = before && { ...before, level: "" };
-    close("", false);
-    form.warn(fixed.choose_suggestion);
+    if (line.peek() !== found) {
+      chosen.value = before && { ...before, level: "" };
+      startFlat("", false);
+    }
+    close();
+    if (!isHouse(chosen.peek())) form.warn(fixed.choose_suggestion);
   }
 
   function complete() {
