@@ -31,7 +31,7 @@ async function startBalance(due: readonly DueBalance[]) {
     headers: { Authorization: `bearer${ectoken}`, "Content-Type": "application/json" },
     body: JSON.stringify({ orderInfos: due.map(({ orderId }) => ({ presaleOrderNo: orderId })), saleChannel: "APP" }),
   });
-  return readEnvelope(await reply.json(), "required");
+  return readEnvelope(await reply.json());
 }
 
 /** Opens the checkout of these balances. Gives back what was in the way, or "". */

@@ -28,7 +28,6 @@ export const records = pagedList<Listed>({
       path: [page, pageSize],
       body: searched,
       overlay: "none",
-      resp: "optional",
     });
     return reply && { items: reply.resp.map(readListed), total: reply.total };
   },

@@ -39,7 +39,7 @@ export const favourites = pagedList({
   key: ({ card }: Favourite) => card.productCode,
   async load(page) {
     const body = { page, pageSize, type: "mobile" };
-    const reply = await newDataRequest(api.queryCollectionList, { body, overlay: "none", resp: "optional" });
+    const reply = await newDataRequest(api.queryCollectionList, { body, overlay: "none" });
     if (!reply) return undefined;
     const items = filled([blank], reply.resp).map(readFavourite);
     return { items: items.filter(({ card }) => card.productCode), total: reply.total || items.length };

@@ -27,7 +27,7 @@ export function closeChooser(): void {
 
 export async function openChooser(card: Card): Promise<void> {
   const body = [card.productCode];
-  const reply = await newDataRequest(api.queryStockSkuInfo, { body, refused: "return", resp: "optional" });
+  const reply = await newDataRequest(api.queryStockSkuInfo, { body, refused: "return" });
   if (!reply) return;
   const next = choosingFor(card, reply.resp);
   if (next.skus.length > 0) choosing.value = next;

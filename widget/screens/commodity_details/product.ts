@@ -103,7 +103,7 @@ export async function loadProduct(): Promise<void> {
 
 /** The page has no place to say that these are missing, so a failure comes as a toast. */
 export function loadOffers(): void {
-  const options = { path: productCode, refused: "return", resp: "optional", overlay: "none" } as const;
+  const options = { path: productCode, refused: "return", overlay: "none" } as const;
   newDataRequest<string>(api.promotionList, { ...options, auth: false }).then((reply) => {
     promotions.value = filled([""], reply?.resp).filter(Boolean);
   });

@@ -32,8 +32,7 @@ app.events.on("LoginSuccess", () => {
 async function check(drag: Drag, key: string): Promise<void> {
   const proof = sliderPass(drag, key);
   const body = proof && { account: (await userId) || (await readUserId()), sliderPass: proof };
-  const reply =
-    body && (await newDataRequest(api.checkhuakuai, { body, auth: false, refused: "return", resp: "optional" }));
+  const reply = body && (await newDataRequest(api.checkhuakuai, { body, auth: false, refused: "return" }));
   if (!reply) verdict.value = "stuck";
   else if (reply.success) verdict.value = "passed";
   else if (challengeKey(reply)) setChallenge(challengeKey(reply));

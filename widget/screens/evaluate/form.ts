@@ -50,9 +50,8 @@ function newCard(line: ReviewCandidate, product = blankProduct): Card {
 export const cards = reading<Card[]>(async () => {
   const body = lines.map(({ productCode }) => productCode);
   const reply = await newDataRequest(api.recentlyViewed, { body, auth: false, overlay: "none" });
-  if (!reply) return undefined;
+  if (!reply?.resp.length) return undefined;
   const products = reply.resp.map((sent) => filled(blankProduct, sent));
-  if (products.length === 0) return [];
   // One product comes for each line, in their order; where one is left out, the places tell nothing.
   const productOf = (line: ReviewCandidate, at: number) =>
     products.length === lines.length

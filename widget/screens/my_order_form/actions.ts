@@ -96,7 +96,6 @@ export function buyAgain(order: Order): void {
       const reply = await newDataRequest<{ context?: string } | null>(api.productInsert, {
         body: cartLines(order),
         refused: "return",
-        resp: "optional",
       });
       // The goods may be in the cart all the same.
       if (!reply && signedIn()) getCartCount();

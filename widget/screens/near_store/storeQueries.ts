@@ -24,7 +24,7 @@ export interface Found {
 }
 
 async function ask(endpoint: Endpoint<"gateway">, body: object): Promise<Found | undefined> {
-  const options = { body, auth: false, overlay: "none", refused: "return", resp: "optional" } as const;
+  const options = { body, auth: false, overlay: "none", refused: "return" } as const;
   const reply = await newDataRequest(endpoint, options);
   return reply && { refused: !reply.success, stores: reply.success ? nearbyStores(reply.resp) : [] };
 }
@@ -60,6 +60,6 @@ export async function readThresholds(): Promise<Thresholds | undefined> {
 /** Has the back end confirm the store; nothing when it doesn't, and the customer has been told why. */
 export async function confirmedStock(storeId: string): Promise<{ stock: number | "" } | undefined> {
   const body = { productId, productCode, distribution: "PICKUP", storeId };
-  const reply = await newDataRequest<{ stock?: number }>(api.checkInventory, { body, auth: false, resp: "optional" });
+  const reply = await newDataRequest<{ stock?: number }>(api.checkInventory, { body, auth: false });
   return reply && { stock: reply.resp[0]?.stock ?? "" };
 }

@@ -74,7 +74,6 @@ async function ask(endpoint: Endpoint<"gateway">, body: object, headers?: Record
     headers,
     overlay: "none",
     refused: "return",
-    resp: "optional",
   });
   if (!reply?.success) return { found: "failed", refusal: reply?.msg };
   return { found: nearbyStores(reply.resp).map((store) => (standIn ? fromHome(store) : store)) };

@@ -20,7 +20,7 @@ async function read(): Promise<ProvinceLists> {
     newDataRequest(api.allStoreJsonUrl, { auth: false, overlay: "none", refused: "return" }),
     provinces(),
   ]);
-  listsMissing.value = !stores?.success || !all;
+  listsMissing.value = !stores?.success || stores.resp.length === 0 || !all;
   const states = nearbyStores(stores?.resp).map(({ state }) => state);
   return { all: all ?? [], withStores: provincesOf(states, all ?? []) };
 }

@@ -23,7 +23,7 @@ async function readChannels() {
   if (!user) return undefined;
   const { userId } = user;
   const reply = await newDataRequest(api.queryPaymentChannel, { path: userId, query: accessToken(), overlay: "none" });
-  if (!reply) return undefined;
+  if (!reply?.resp.length) return undefined;
   const { offered, preselected } = channelOffer(reply.resp);
   chosen.value = preselected;
   if (app.device.system === "ios" && offered.includes("unionpay")) offerApplePay();

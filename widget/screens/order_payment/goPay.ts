@@ -104,7 +104,7 @@ async function vorn(amount: string): Promise<void> {
   // The back end spells it so.
   const body = { orderId, acoumt: amount, sourceOfAmount, userId: channels.value.value?.userId };
   const reply = await withoutWayBack(() =>
-    newDataRequest(api.vornPayOrder, { query: accessToken(), body, refused: "return", resp: "optional" }),
+    newDataRequest(api.vornPayOrder, { query: accessToken(), body, refused: "return" }),
   );
   if (reply?.success) goPaySuccess();
   else if (reply) goPayFail();
@@ -114,7 +114,7 @@ async function vorn(amount: string): Promise<void> {
 
 const goPay: Record<Channel, (amount: string) => Promise<void>> = { wechat, unionpay, applepay, alipay, cmb, vorn };
 
-const inStock = () => newDataRequest(api.validateStockBeforePay, { body: placed.orderId, resp: "optional" });
+const inStock = () => newDataRequest(api.validateStockBeforePay, { body: placed.orderId });
 
 export async function confirmPay({ account, stockCheck }: AmountDue): Promise<void> {
   const channel = chosen.value;

@@ -46,7 +46,7 @@ export const outcomeUnknown = signal(false);
 export const queryPayResult = polling({
   async isPaid() {
     const query = { orderId: parentId, sourceOfAmount };
-    const reply = await newDataRequest(api.checkPayResult, { query, refused: "return", resp: "optional" });
+    const reply = await newDataRequest(api.checkPayResult, { query, refused: "return" });
     outcomeUnknown.value = !reply;
     return reply?.success ? String(reply.resp[0]) === paidStatus : undefined;
   },

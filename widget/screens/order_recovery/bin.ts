@@ -30,7 +30,6 @@ export const bin = pagedList<BinnedOrder>({
       path: [page, pageSize],
       body,
       overlay: "none",
-      resp: "optional",
     });
     return reply && { items: reply.resp.map((sent) => ({ ...readOrder(sent), page })), total: reply.total };
   },

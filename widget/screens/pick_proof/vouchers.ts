@@ -28,7 +28,6 @@ export const vouchers = pagedList<Voucher>({
       path: [page, pageSize],
       body: query,
       overlay: "none",
-      resp: "optional",
     });
     return reply && { items: reply.resp.map(readVoucher).filter(({ visible }) => visible === "Y"), total: reply.total };
   },

@@ -53,7 +53,7 @@ export async function openStoreDetails({ receivingInfo, longitude, latitude }: V
   });
 }
 
-const write = { refused: "return", resp: "optional" } as const;
+const write = { refused: "return" } as const;
 
 async function createNewCode(userPhone: string): Promise<void> {
   const reply = await newDataRequest(api.createNewCode, { body: { orderId, pickupId, userPhone }, ...write });

@@ -39,7 +39,7 @@ async function readPictures(): Promise<void> {
 /** Colours and sizes are offered once the stock service has answered for the product. */
 export const stockService = reading(async () => {
   const body = { productCode, distribution: "EXPRESS", type: "DETAIL" };
-  const reply = await newDataRequest(api.Stock, { ...options, body, resp: "optional" });
+  const reply = await newDataRequest(api.Stock, { ...options, body });
   if (reply && !reply.success) app.toast(reply.msg, { ms: 2500 });
   return reply?.success || undefined;
 });

@@ -53,7 +53,7 @@ export async function queryStore(): Promise<void> {
     type: areaId ? 3 : "",
   };
   found.value = undefined;
-  const reply = await read(() => newDataRequest(api.searchStoreWithStock, { body, auth: false, resp: "optional" }));
+  const reply = await read(() => newDataRequest(api.searchStoreWithStock, { body, auth: false }));
   if (!reply) return;
   const [first] = filled({ stockInfo: [{ result: [store] }] }, reply.resp[0]).stockInfo;
   if (!first) app.toast(fixed.no_results);

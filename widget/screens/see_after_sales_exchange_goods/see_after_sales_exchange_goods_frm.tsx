@@ -27,7 +27,6 @@ async function parcelsOf(orderId: string) {
   const reply = await newDataRequest(api.queryConsignmentLinkInfo, {
     path: orderId,
     overlay: "none",
-    resp: "optional",
   });
   return reply?.resp.map(readParcel);
 }

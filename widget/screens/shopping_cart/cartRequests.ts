@@ -102,7 +102,7 @@ async function askCart(ticks: Ticks) {
   await written();
   if (ticks === "all") siteMsgListMenu("toast");
   getCartCount();
-  return newDataRequest<CartLine>(api.cart, { ...aside, quiet: true, resp: "optional" });
+  return newDataRequest<CartLine>(api.cart, { ...aside, quiet: true });
 }
 
 /** Without lines from the back end, the page says why and shows none of the old ones. */
@@ -178,7 +178,8 @@ async function askPrice(ticked: readonly CartLine[], overtaken: () => boolean): 
   // The bar says that the sum is missing.
   const reply = await newDataRequest<unknown>(api.cartBefore, { ...aside, quiet: true, body });
   if (overtaken()) return;
-  const results = reply?.success ? readPromotions(reply.resp) : undefined;
+  // Ticked lines have a price: a reply without one is no answer.
+  const results = reply?.success && reply.resp.length > 0 ? readPromotions(reply.resp) : undefined;
   batch(() => {
     promotions.value = results ?? [];
     price.value = results ? { state: "known", total: totalOf(results) } : { state: "failed" };
@@ -188,7 +189,7 @@ async function askPrice(ticked: readonly CartLine[], overtaken: () => boolean): 
 
 async function askBundles(ticked: readonly CartLine[], overtaken: () => boolean): Promise<void> {
   const body = bundleRequest(ticked);
-  const options = { ...aside, body, resp: "optional" } as const;
+  const options = { ...aside, body } as const;
   const reply = body.length > 0 && (await newDataRequest<BundleCheckResult>(api.submitBundle, options));
   if (overtaken()) return;
   // A bundle that isn't complete is told as a refusal, with the numbers.

@@ -21,7 +21,7 @@ const { key1: code, key2: gDept, key3: intenCode, key4: productCode } = app.para
 const similar = reading(async () => {
   askMarks({});
   const body = { code, gDept, intenCode, productCode };
-  const reply = await newDataRequest(api.similarProduct, { body, overlay: "none", resp: "optional" });
+  const reply = await newDataRequest(api.similarProduct, { body, overlay: "none" });
   if (!reply) return undefined;
   // The first is the product itself.
   const cards = readCards(reply.resp.slice(1));

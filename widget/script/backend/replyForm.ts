@@ -4,13 +4,13 @@ import { filled, isRecord } from "./filled";
 
 const blank: ReplyEnvelope = { success: false, resp: [], msg: "", msgCode: "", total: 0 };
 
-/** A success must bring the list `resp`, unless that is "optional" for the operation; a refusal need not. */
-export function readEnvelope(body: unknown, resp: "required" | "optional"): ReplyEnvelope | undefined {
+/** "Nothing" comes as an empty list, as null or without `resp`: all are read as an empty list. */
+export function readEnvelope(body: unknown): ReplyEnvelope | undefined {
   if (!isRecord(body) || typeof body.success !== "boolean") return undefined;
-  const listed = Array.isArray(body.resp);
-  if (body.success && !listed && (resp === "required" || !isNothing(body.resp))) return undefined;
+  const resp = Array.isArray(body.resp) ? body.resp : [];
+  if (body.success && resp !== body.resp && !isNothing(body.resp)) return undefined;
   // Some operations give each place in `resp` its own meaning, so nulls are not filtered out.
-  return { ...filled(blank, body), resp: Array.isArray(body.resp) ? body.resp : [] };
+  return { ...filled(blank, body), resp };
 }
 
 const isNothing = (resp: unknown) => !resp || resp === "null";

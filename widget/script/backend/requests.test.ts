@@ -91,15 +91,18 @@ test.each([
 });
 
 test.each([
-  [null, "optional", undefined],
-  [[], "optional", undefined],
-  [{ resp: [] }, "optional", undefined],
-  [{ success: true, resp: null }, "required", undefined],
-  [{ success: true, resp: { orderId: "1" } }, "optional", undefined],
-  [{ success: true, resp: null }, "optional", done],
-  [{ success: false, resp: null, msg: null }, "required", { ...done, success: false }],
-] as const)("the reply %j, its list %s, is read as %j", async (body, resp, read) => {
-  const reply = newDataRequest(api.toFormalOrder, { resp, refused: "return" });
+  [null, undefined],
+  [[], undefined],
+  [{ resp: [] }, undefined],
+  [{ success: true, resp: { orderId: "1" } }, undefined],
+  [{ success: true, resp: null }, done],
+  [{ success: true }, done],
+  [
+    { success: false, resp: null, msg: null },
+    { ...done, success: false },
+  ],
+] as const)("the reply %j is read as %j", async (body, read) => {
+  const reply = newDataRequest(api.toFormalOrder, { refused: "return" });
   await request(0).answer(body);
   expect(await reply).toEqual(read);
   expect([world.toasts.length, world.asks("TdEvent")]).toEqual(read ? [0, 0] : [1, 1]);

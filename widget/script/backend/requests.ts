@@ -36,8 +36,6 @@ interface Options extends Completion {
   refused?: "toast" | "return";
   /** No toast for a failure: the page shows it in its own way. */
   quiet?: boolean;
-  /** "optional" where a success may come without `resp`: it is read as an empty list. */
-  resp?: "required" | "optional";
 }
 
 /** The whole answer of the member service. */
@@ -67,7 +65,7 @@ export async function newDataRequest(
   endpoint: Endpoint,
   options: Options & { reply?: "bare" | "text" | "full" } = {},
 ): Promise<unknown> {
-  const { auth = true, overlay = "cover", reply, refused = "toast", quiet = false, resp = "required" } = options;
+  const { auth = true, overlay = "cover", reply, refused = "toast", quiet = false } = options;
   if (leavesPath(options)) return quiet ? undefined : void app.toast(t.request_error);
   // What this page holds must not go out under another customer's token.
   if (auth && whoIsSignedIn() !== "same") await sameCustomer();
@@ -114,7 +112,7 @@ export async function newDataRequest(
   }
   if (reply === "bare" || endpoint.base === "data" || endpoint.base === "outside") return readBare(body) ?? malformed();
 
-  const envelope = readEnvelope(body, resp);
+  const envelope = readEnvelope(body);
   if (!envelope) return malformed();
   if (!envelope.success && refused === "toast") return void app.toast(envelope.msg || t.request_error);
   return envelope;

@@ -34,7 +34,7 @@ export const addressStore = {
 
   async setDefault(addressId: string): Promise<boolean> {
     tellChange("addresses");
-    const written = () => newDataRequest(api.setDefaultAddress, { path: addressId, resp: "optional" });
+    const written = () => newDataRequest(api.setDefaultAddress, { path: addressId });
     return (await withoutWayBack(written)) !== undefined;
   },
 
@@ -43,9 +43,7 @@ export const addressStore = {
     // The store finder must not go on searching round it.
     if (String(app.shared.get("addressId")) === addressId) app.shared.remove("addressId");
     tellChange("addresses");
-    const reply = await withoutWayBack(() =>
-      newDataRequest(api.deleteAddress, { path: addressId, refused: "return", resp: "optional" }),
-    );
+    const reply = await withoutWayBack(() => newDataRequest(api.deleteAddress, { path: addressId, refused: "return" }));
     // After a lost answer the address may be gone too; after a refused token it is not.
     const mayBeGone = reply ? reply.success : signedIn();
     if (mayBeGone) app.events.send("deleteAddress");

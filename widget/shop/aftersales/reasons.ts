@@ -11,8 +11,9 @@ type ReasonKind = keyof typeof lists;
 
 const blank: AfterSalesReason = { value: "", meaning: "", relatedcomp: "N", freightFlag: "N" };
 
-/** In the order in which they are offered; nothing when they could not be read. */
+/** In the order in which they are offered; nothing when they did not come. */
 export async function readReasons(kind: ReasonKind, detailId: string): Promise<AfterSalesReason[] | undefined> {
   const reply = await newDataRequest(lists[kind], { path: detailId, overlay: "none" });
-  return reply && filled([blank], reply.resp);
+  // There always are some, and without one no claim can be sent.
+  return reply?.resp.length ? filled([blank], reply.resp) : undefined;
 }

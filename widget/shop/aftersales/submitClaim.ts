@@ -38,7 +38,7 @@ async function send({ write, refusalPlace }: ClaimSubmission) {
   const written = await write();
   if (!written) return undefined;
   const { to, ...request } = written;
-  const reply = await newDataRequest(to, { ...request, refused: "return", resp: "optional", quiet: true });
+  const reply = await newDataRequest(to, { ...request, refused: "return", quiet: true });
   // After a 401 nothing was taken, and the sign-in has opened.
   if (!reply) return signedIn() ? "lost" : undefined;
   return reply.success ? reply : void app.toast(reply.msg || t.request_error, { place: refusalPlace });

@@ -9,7 +9,7 @@ import { getCartCount } from "../menu/menuData";
 
 /** Puts goods into the cart, which may lie open beneath. Gives the back end's reply, be it a refusal. */
 export async function insertCartLines(lines: CartInsertLine[]): Promise<ReplyEnvelope | undefined> {
-  const options = { body: lines, refused: "return", resp: "optional" } as const;
+  const options = { body: lines, refused: "return" } as const;
   const reply = await withoutWayBack(() => newDataRequest(api.productInsert, options));
   // Without an answer the goods may be in the cart all the same.
   const lost = !reply && signedIn();

@@ -7,7 +7,6 @@ export async function isPrepaidOnly(productCode: string): Promise<boolean> {
     body: [productCode],
     overlay: "none",
     refused: "return",
-    resp: "optional",
   });
   return reply?.success === true && reply.resp.length > 0 && !reply.resp[0]?.isCod;
 }

@@ -24,3 +24,13 @@ test.each([
   await sent?.answer({ success: true, resp });
   expect(open.mock.calls).toEqual(opened);
 });
+
+test("without a temporary order no confirmation opens", async () => {
+  world.forget();
+  const open = vi.fn();
+  Object.assign(app, { open });
+  payPay({ productCode: "M1", productId: "M", quantity: 1, distribution: "EXPRESS", store: "" }, terms);
+  await world.sent[0]?.answer({ success: true, resp: null });
+  expect(open).not.toHaveBeenCalled();
+  expect(world.toasts).toEqual(["Ошибка запроса"]);
+});

@@ -7,6 +7,7 @@ import type { PresaleInfo } from "../../records/goods";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
+import { t } from "../../script/texts/fixed/requests";
 import { buyNowOrder, type Purchase } from "./buyNow";
 
 type Reserved = Pick<Purchase, "productCode" | "productId" | "quantity" | "distribution" | "store">;
@@ -22,5 +23,7 @@ export async function payPay(goods: Reserved, { preSaleId, skuInfo, spuEarnest }
     products: products.map((product) => ({ ...product, presaleActivityId: preSaleId })),
   };
   const reply = await newDataRequest<TempOrderIdGroup>(api.createTempOrdersFromDeposit, { body: { map } });
-  if (reply && goods.distribution === "EXPRESS") app.open("order_details_ems_win", { resp: reply.resp, source: 3 });
+  if (!reply) return;
+  if (reply.resp.length === 0) return app.toast(t.request_error);
+  if (goods.distribution === "EXPRESS") app.open("order_details_ems_win", { resp: reply.resp, source: 3 });
 }

@@ -21,7 +21,7 @@ export async function redeemCode(
 ): Promise<{ done: boolean; refusal?: string; key?: string }> {
   if (!code) return { done: false, refusal: t.input_redeem_code };
   tellChange("coupons");
-  const reply = await newDataRequest(api.exchangeCoupon, { path: code, refused: "return", resp: "optional" });
+  const reply = await newDataRequest(api.exchangeCoupon, { path: code, refused: "return" });
   if (!reply) return { done: false };
   if (!reply.success) return { done: false, refusal: reply.msg || requests.request_error, key: challengeKey(reply) };
   app.toast(t.exchange_success);

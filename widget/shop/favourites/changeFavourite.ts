@@ -24,7 +24,7 @@ interface Change extends FavouriteChange {
 type Outcome = Pick<ReplyEnvelope, "success" | "msg" | "msgCode">;
 
 function send({ productCode, on, skuCode, typedRemoval = false }: Change, quiet = false): Promise<Outcome | undefined> {
-  const options = { overlay: "none", quiet, refused: "return", resp: "optional" } as const;
+  const options = { overlay: "none", quiet, refused: "return" } as const;
   return on
     ? newDataRequest(api.addToCollection, { body: { productCode, skuCode }, ...options })
     : newDataRequest(api.delOneFromCollection, { path: productCode, typed: typedRemoval, ...options });

@@ -35,7 +35,6 @@ export async function readMark(productCode: string, { quiet = false } = {}): Pro
     headers: { noMustToken: "true" },
     overlay: "none",
     refused: "return",
-    resp: "optional",
     quiet,
   });
   return reply?.success;
@@ -57,7 +56,7 @@ export function askMarks(paging: { page?: number; pageSize?: number }, afresh = 
   firstLoad(async () => {
     const askedAt = performance.now();
     const body = { ...paging, type: "mobile" };
-    const reply = await newDataRequest(api.queryCollectionList, { body, overlay: "none", resp: "optional" });
+    const reply = await newDataRequest(api.queryCollectionList, { body, overlay: "none" });
     if (!reply) return undefined;
     const entries = filled([{ summaryInfo: { productCode: "" } }], reply.resp);
     const codes = new Set(entries.map(({ summaryInfo }) => summaryInfo.productCode));

@@ -22,7 +22,7 @@ export function changeOrder({ ask, operation, orderId, body, done, unanswered }:
     ask,
     async send() {
       tellChange("orders");
-      const reply = await newDataRequest(operation, { path: orderId, body, refused: "return", resp: "optional" });
+      const reply = await newDataRequest(operation, { path: orderId, body, refused: "return" });
       // A request whose token was refused has changed nothing.
       if (!reply && signedIn()) unanswered();
       return reply;

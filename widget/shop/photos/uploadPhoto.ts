@@ -21,7 +21,7 @@ export async function uploadPhoto(path: string): Promise<string | undefined> {
       seconds,
     })
     .catch(() => undefined);
-  const envelope = readEnvelope(reply?.body, "required");
+  const envelope = readEnvelope(reply?.body);
   const address = envelope?.success && envelope.resp[0];
   return typeof address === "string" && address ? address : undefined;
 }

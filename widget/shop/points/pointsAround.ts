@@ -10,7 +10,6 @@ export async function pointsAround(search: Endpoint<"gateway">, body: Degrees): 
     body,
     overlay: "none",
     refused: "return",
-    resp: "optional",
   });
   return reply && (reply.success ? reply.resp.filter(isPoint) : []);
 }

@@ -12,7 +12,7 @@ const longAgo = 1597823343000;
 
 /** The customer reads on meanwhile: no cover takes their taps. */
 async function says(endpoint: Endpoint<"gateway">, body?: object): Promise<string | undefined> {
-  const reply = await newDataRequest(endpoint, { body, overlay: "none", refused: "return", resp: "optional" });
+  const reply = await newDataRequest(endpoint, { body, overlay: "none", refused: "return" });
   return reply?.success ? reply.msgCode : undefined;
 }
 

@@ -18,7 +18,6 @@ async function readRegion(): Promise<Region | undefined> {
   const reply = await newDataRequest<ShippingAddress>(api.choiceAddress, {
     overlay: "none",
     refused: "return",
-    resp: "optional",
   });
   return reply && (reply.success ? freightRegion(reply.resp ?? []) : usualRegion);
 }

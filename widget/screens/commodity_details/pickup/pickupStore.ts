@@ -67,7 +67,7 @@ export async function restoreStore(): Promise<void> {
 /** Of interest is only why the store can't hand out this SKU. */
 async function checkSku(skuCode: string, siteId: string): Promise<void> {
   const body = { productCode, distribution: "PICKUP", skuCode, siteId };
-  const reply = await newDataRequest(api.Stock, { body, auth: false, refused: "return", resp: "optional" });
+  const reply = await newDataRequest(api.Stock, { body, auth: false, refused: "return" });
   if (reply && !reply.success) app.toast(reply.msg, { ms: 2500 });
 }
 

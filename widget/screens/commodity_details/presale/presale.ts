@@ -39,7 +39,7 @@ function enter(phase: Phase, terms: PresaleInfo): void {
 const newest = latest();
 
 async function askTerms(): Promise<PresaleInfo | "none"> {
-  const options = { query: { productCode }, overlay: "none", refused: "return", resp: "optional" } as const;
+  const options = { query: { productCode }, overlay: "none", refused: "return" } as const;
   const reply = await newDataRequest(signedIn() ? api.yushou : api.yushoui, options);
   return reply?.success && reply.resp[0] ? filled(blankTerms, reply.resp[0]) : "none";
 }

@@ -14,7 +14,7 @@ import { productCode } from "../product";
 import { pageSize } from "../tabs/MoreByTap";
 
 const blank: QuestionRecord = { purchaseAdvice: "", reply: "" };
-const own = { refused: "return", resp: "optional" } as const;
+const own = { refused: "return" } as const;
 
 async function load(page: number) {
   const body = { page, productCode, pageSize: String(pageSize) };

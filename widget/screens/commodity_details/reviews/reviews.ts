@@ -14,7 +14,7 @@ import { productCode, shownProduct } from "../product";
 import { reportMoreReviews } from "../reports";
 import { pageSize } from "../tabs/MoreByTap";
 
-const open = { auth: false, overlay: "none", refused: "return", resp: "optional" } as const;
+const open = { auth: false, overlay: "none", refused: "return" } as const;
 
 const counted = signal<number>();
 /** The product's own record tells it at once; the review service knows better. */
@@ -118,7 +118,6 @@ export async function likeOperate(review: ReviewRecord): Promise<void> {
   const reply = await newDataRequest(api.likeOperate, {
     body: { commentId, likeStatus },
     refused: "return",
-    resp: "optional",
   });
   underWay.delete(commentId);
   if (reply?.success) said.value = { ...said.value, [commentId]: likeStatus };

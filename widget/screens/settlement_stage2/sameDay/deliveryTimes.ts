@@ -45,7 +45,7 @@ export async function loadSlots(): Promise<void> {
   const url = endpointAddress(api.speedFastDelvTime, {}, { route: app.shared.get("env") });
   const answer = await app.http({ url, method: "GET", headers: {}, reply: "json", seconds: 30 }).catch(giveUp);
   if (!answer) return;
-  const reply = readEnvelope(answer.body, "required");
+  const reply = readEnvelope(answer.body);
   const settings = filled(blank, reply?.resp[0]);
   const { day, slots, fee } = slotsAt(new Date(), settings);
   if (!reply?.success || !slots[0]) return app.toast((!reply?.success && reply?.msg) || t.unknown_error);

@@ -8,9 +8,7 @@ import type { CartItem } from "../cartState";
 
 async function updateDelivery({ id: cartId }: CartItem, way: object): Promise<void> {
   const body = { cartId, address: [], ...way };
-  const reply = await changeCart(() =>
-    newDataRequest(api.updateDelivery, { body, refused: "return", resp: "optional" }),
-  );
+  const reply = await changeCart(() => newDataRequest(api.updateDelivery, { body, refused: "return" }));
   if (reply?.success) await load("none");
   // That refusal only says that the line is there already.
   else if (reply && reply.msgCode !== "CT_NOT_CHANGE_DISTRIBUTION") app.toast(reply.msg, { ms: 2500 });

@@ -21,7 +21,7 @@ async function sure(): Promise<boolean> {
 }
 
 async function takeOut(operation: Endpoint<"gateway">, what: { path: string } | { body: object }): Promise<boolean> {
-  const reply = await changeCart(() => newDataRequest(operation, { ...what, refused: "return", resp: "optional" }));
+  const reply = await changeCart(() => newDataRequest(operation, { ...what, refused: "return" }));
   if (reply?.success === false) app.toast(reply.msg || requests.request_error, told);
   return reply?.success === true;
 }

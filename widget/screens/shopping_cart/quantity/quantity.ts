@@ -52,7 +52,7 @@ async function send(item: CartItem, quantity: number, { reset, recount }: Sendin
   let answered = false;
 
   async function save() {
-    const reply = await newDataRequest(api.updateAGood, { body, overlay: "none", refused: "return", resp: "optional" });
+    const reply = await newDataRequest(api.updateAGood, { body, overlay: "none", refused: "return" });
     if (!reply) return undefined;
     answered = true;
     item.unsaved--;

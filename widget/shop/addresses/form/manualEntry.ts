@@ -16,7 +16,7 @@ type Search = ReturnType<typeof searchOf>;
 
 async function findAreas(body: Search): Promise<AreaSuggestion[] | "failed"> {
   if (!body) return [];
-  const reply = await newDataRequest(api.areaSearchList, { body, auth: false, overlay: "none", resp: "optional" });
+  const reply = await newDataRequest(api.areaSearchList, { body, auth: false, overlay: "none" });
   return reply ? filled([{ id: "", name: "", zip: "" }], reply.resp) : "failed";
 }
 

@@ -55,7 +55,6 @@ export async function sendAddress(body: AddressForm, kind: FormKind): Promise<bo
     path: stored?.addressId,
     body,
     refused: "return",
-    resp: "optional",
   });
   if (!reply) app.events.send("addressSaveUnanswered");
   if (!reply?.success) {

@@ -64,7 +64,7 @@ export function placedAs(
   });
 }
 
-const unseen = { refused: "return", quiet: true, resp: "optional" } as const;
+const unseen = { refused: "return", quiet: true } as const;
 
 /**
  * What became of a placing whose answer was lost. Only temporary orders that still exist show that nothing was placed.

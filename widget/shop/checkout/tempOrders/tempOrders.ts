@@ -113,7 +113,7 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
     let reply: ReplyEnvelope | undefined;
     // A write whose token is refused goes out again after the sign-in, so the customer need not choose twice.
     const signedIn = await firstLoad(async () => {
-      reply = await newDataRequest(operation, { body, overlay, refused: "return", resp: "optional" });
+      reply = await newDataRequest(operation, { body, overlay, refused: "return" });
       return reply;
     });
     if (!signedIn) return "failed";

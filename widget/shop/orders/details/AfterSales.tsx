@@ -27,6 +27,7 @@ const sheetOpen = signal(false);
 async function seeAfterSales(orderId: string, { productId }: Line, t: RecordTexts): Promise<void> {
   const reply = await newDataRequest(api.seeAfterSalesCondition, { path: [orderId, productId] });
   if (!reply) return;
+  if (!reply.resp[0]) return app.toast(requests.request_error);
   records.value = recordRows(reply.resp[0], t);
   sheetOpen.value = true;
 }
