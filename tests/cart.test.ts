@@ -59,6 +59,12 @@ test("a quantity is priced and kept, up to what there is", async ({ shop }) => {
   await expect(quantity(dress)).toHaveValue("3");
   await expect(total).toHaveText(priced);
 
+  await quantity(dress).fill("");
+  await quantity(dress).pressSequentially("2,5");
+  await expect(quantity(dress)).toHaveValue("2,5");
+  await quantity(dress).press("Enter");
+  await expect(quantity(dress)).toHaveValue("2");
+
   await quantity(dress).fill("99");
   await quantity(dress).press("Enter");
   await expect(shop.page.getByText("Нет в наличии")).toBeVisible();

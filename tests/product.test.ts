@@ -153,6 +153,15 @@ test("a purchase limit holds the quantity, however it is entered", async ({ shop
   await expect(quantity).toHaveValue("");
   await quantity.blur();
   await expect(quantity).toHaveValue("1");
+
+  await quantity.fill("");
+  await more.tap();
+  await expect(quantity).toHaveValue("1");
+  await quantity.tap();
+  await quantity.pressSequentially("2,5");
+  await expect(quantity).toHaveValue("2,5");
+  await more.tap();
+  await expect(quantity).toHaveValue("3");
 });
 
 test("sold-out goods show what they came in, and nothing to press", async ({ shop }) => {

@@ -1,5 +1,6 @@
 import { t } from "../../script/texts/fixed/controls";
 import "../../script/page/keyboard";
+import { typedNumber, wholeNumber } from "./wholeNumber";
 import "./Stepper.css";
 
 interface StepperProps {
@@ -8,7 +9,7 @@ interface StepperProps {
   onStep: (by: 1 | -1) => void;
   /** A whole number typed in, 0 for an emptied field; whoever holds the value decides what becomes of it. */
   onType?: (value: number) => void;
-  /** Hears every key and says what the field keeps; by default its digits. */
+  /** Hears every key and says what the field keeps; by default a number, from which a comma or point takes nothing. */
   onText?: (text: string) => string;
   /** At these the buttons turn grey. */
   least?: number;
@@ -16,13 +17,13 @@ interface StepperProps {
   disabled?: boolean;
 }
 
-const digits = (text: string) => text.replace(/\D/g, "");
+const numberOnly = (text: string) => typedNumber(text.replace(/[^\d.,]/g, ""));
 
 /** Minus, number, plus. It knows no rule of its own. */
 export function Stepper(props: StepperProps) {
-  const { value, onStep, onType, onText = digits, least = -Infinity, most = Infinity, disabled } = props;
+  const { value, onStep, onType, onText = numberOnly, least = -Infinity, most = Infinity, disabled } = props;
   const leave = (field: HTMLInputElement) => {
-    const typed = Number.parseInt(field.value, 10) || 0;
+    const typed = Number(wholeNumber(field.value));
     field.value = String(value);
     if (typed !== Number(value)) onType?.(typed);
   };
@@ -40,7 +41,6 @@ export function Stepper(props: StepperProps) {
         inputMode="numeric"
         aria-label={t.quantity}
         disabled={disabled}
-        maxLength={4}
         value={value}
         onFocus={({ currentTarget }) => currentTarget.select()}
         onInput={({ currentTarget }) => {

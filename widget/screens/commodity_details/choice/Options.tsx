@@ -7,6 +7,7 @@ import { SizeHelp } from "../../../shop/sku/SizeHelp";
 import { SkuChips } from "../../../shop/sku/SkuChips";
 import { levelTexts } from "../../../shop/stock/levelTexts";
 import { Choice } from "../../../ui/fields/Choice";
+import { leaveField } from "../../../ui/fields/leaveField";
 import { Stepper } from "../../../ui/fields/Stepper";
 import { PickupChoice, StoreLine } from "../pickup/Pickup";
 import { entrance, store } from "../pickup/pickupStore";
@@ -41,19 +42,25 @@ function BundleLine() {
 }
 
 function Quantity({ selection }: { selection: Selection }) {
-  const { quantity, limit, supply, change, leaveQuantity } = selection;
+  const { typed, quantity, limit, supply, change, leaveQuantity } = selection;
   const { level } = supply.value;
+  /** Leaving an emptied field fills it, and a plus would make two of that: for a step the focus stays. */
+  const keepFocus = (event: MouseEvent) => {
+    const steps = event.target instanceof Element && event.target.closest(".stepper button");
+    if (steps && quantity.value === "") event.preventDefault();
+  };
+  const step = (by: 1 | -1) => {
+    change(by > 0 ? "plus" : "minus");
+    leaveField();
+  };
   return (
-    <section class="quantity" onFocusOut={leaveQuantity}>
+    // biome-ignore lint/a11y/noStaticElementInteractions: the buttons within take the taps
+    <section class="quantity" onMouseDown={keepFocus} onFocusOut={leaveQuantity}>
       <h2 class="quiet">
         {t.buy_number}
         {limit.value > 0 && ` (${t.Home_purchase_restrictions} ${limit} ${t.piece})`}
       </h2>
-      <Stepper
-        value={quantity.value}
-        onStep={(by) => change(by > 0 ? "plus" : "minus")}
-        onText={(text) => change("typing", text)}
-      />
+      <Stepper value={typed.value} onStep={step} onText={(text) => change("typing", text)} />
       {selection.waitsForStore.value ? (
         <output class="level">{store.value.stockStatus}</output>
       ) : (

@@ -3,6 +3,7 @@ import type { ProductDetail, SpuStock } from "../../../records/goods";
 import { app } from "../../../script/app";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { thresholdsOf } from "../../../shop/stock/stockLevel";
+import { wholeNumber } from "../../../ui/fields/wholeNumber";
 import { offersPickup } from "../pickup/pickupOffer";
 import { askShelf, entrance, shelf, store } from "../pickup/pickupStore";
 import { reportQuantity } from "../reports";
@@ -12,7 +13,9 @@ import { type Supply, stockInForce, supplyOf, type Terms, type Way } from "./sup
 
 /** How many the customer wants, and how they get there. */
 export interface PurchaseTerms {
-  /** What the field shows: digits, or nothing while the customer types. */
+  /** What the field shows. */
+  typed: ReadonlySignal<string>;
+  /** Its whole number: digits, or nothing while the customer types. */
   quantity: ReadonlySignal<string>;
   change(by: Trigger["by"], text?: string): string;
   /** An empty field means one piece as soon as it is left. */
@@ -45,7 +48,8 @@ export function createPurchaseTerms(
   stock: SpuStock,
   sku: ReadonlySignal<string | undefined>,
 ): PurchaseTerms {
-  const quantity = signal("1");
+  const typed = signal("1");
+  const quantity = computed(() => wholeNumber(typed.value));
   const way = signal<Way>(entrance && offersPickup(summary) ? "PICKUP" : "");
   const limit = limitOf(sku);
   const delivered = computed(() => stockInForce("EXPRESS", sku.value, stock) >= 1);
@@ -63,30 +67,31 @@ export function createPurchaseTerms(
     if (!delivered.value && way.value === "EXPRESS") way.value = "";
   });
   effect(() => {
-    if (limit.value > 0 && Number(quantity.value) > limit.value) quantity.value = String(limit.value);
+    if (limit.value > 0 && Number(quantity.value) > limit.value) typed.value = String(limit.value);
   });
 
   effect(() => {
     if (sku.value !== undefined) untracked(() => tell(atStore(Number(quantity.value), terms.value)));
   });
   app.events.on("storeInfo", () => {
-    quantity.value = "1";
+    typed.value = "1";
   });
   const waitsForStore = computed(() => way.value === "PICKUP" && store.value.storeId !== "" && !shelf.value);
 
   function change(by: Trigger["by"], text = quantity.value): string {
     const effects = changeQuantity({ by, text }, terms.value);
-    quantity.value = effects.text;
+    typed.value = effects.text;
     tell(effects.notices);
     if (effects.reported) reportQuantity(summary);
     return effects.text;
   }
 
   return {
+    typed,
     quantity,
     change,
     leaveQuantity() {
-      quantity.value ||= "1";
+      typed.value = quantity.value || "1";
     },
     way,
     delivered,

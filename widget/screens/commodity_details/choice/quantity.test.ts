@@ -85,6 +85,15 @@ test.each(["12a", "05", "-1", " "])("%o is no quantity and leaves the field empt
   expect(changeQuantity({ by: "typing", text }, terms("EXPRESS", 5))).toMatchObject({ text: "", notices: [] });
 });
 
+test.each([
+  ["1 500", "1500"],
+  ["1,5", "1,5"],
+  ["2.", "2."],
+  ["0,5", ",5"],
+])("%o typed stands as %o", (text, shown) => {
+  expect(changeQuantity({ by: "typing", text }, terms("EXPRESS", 2000)).text).toBe(shown);
+});
+
 test("analytics don't hear of a try that ended at the stock", () => {
   const reported = (by: Trigger["by"], text: string, given: Terms) => changeQuantity({ by, text }, given).reported;
   expect(reported("typing", "6", terms("EXPRESS", 5))).toBe(false);

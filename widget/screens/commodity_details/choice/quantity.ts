@@ -1,3 +1,4 @@
+import { wholeNumber } from "../../../ui/fields/wholeNumber";
 import { drawsOnStore, supplyOf, type Terms } from "./supply";
 
 /** `store`: neither the chosen store nor a transfer can serve the quantity. */
@@ -23,10 +24,12 @@ interface QuantityEffects {
  * whether the quantity can then be bought is for `supplyOf` to say.
  */
 export function changeQuantity(trigger: Trigger, terms: Terms): QuantityEffects {
-  if (trigger.by === "typing" && !/^(?:[1-9]\d*|0?)$/.test(trigger.text)) {
+  const text = trigger.text.replace(/\s/g, "");
+  if (trigger.by === "typing" && !/^(?:[1-9]\d*|0?)(?:[.,]\d*)?$/.test(text)) {
     return { text: "", notices: [], reported: true };
   }
-  const wanted = Number(trigger.text) + { typing: 0, delivery: 0, pickup: 0, plus: 1, minus: -1 }[trigger.by];
+  const whole = wholeNumber(text);
+  const wanted = Number(whole) + { typing: 0, delivery: 0, pickup: 0, plus: 1, minus: -1 }[trigger.by];
   if (trigger.by === "minus" && wanted < 1) return { text: "1", notices: atStore(1, terms), reported: true };
 
   const capped = trigger.by !== "minus" && terms.limit > 0 && wanted > terms.limit;
@@ -38,8 +41,10 @@ export function changeQuantity(trigger: Trigger, terms: Terms): QuantityEffects 
     plus: whenRaised,
     minus: whenLowered,
   }[trigger.by](wanted, terms);
+  // A comma stays in sight with what follows it, until the field is left.
+  const rest = trigger.by === "typing" && !capped ? text.slice(whole.length) : "";
   return {
-    text: quantity > 0 ? String(quantity) : "",
+    text: (quantity > 0 ? String(quantity) : "") + rest,
     notices:
       told.includes("stock") || trigger.by === "pickup" ? told : [...told, ...atStore(Math.max(quantity, 1), terms)],
     reported: isReported(trigger.by, told, terms),

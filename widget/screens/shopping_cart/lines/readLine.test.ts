@@ -13,8 +13,8 @@ test.each<[sent: object, read: Partial<CartLine>]>([
     { stock: 0, skuExpressStock: 12, quantity: 3 },
   ],
   [
-    { quantity: null, distributionId: null, storeName: null },
-    { quantity: 1, distributionId: "", storeName: "" },
+    { quantity: null, distributionId: null, storeName: null, preSaleType: null },
+    { quantity: 1, distributionId: "", storeName: "", preSaleType: undefined },
   ],
 ])("a line sent with %j", (sent, read) => {
   expect(readLine({ ...sampleLine(), ...sent })).toMatchObject(read);

@@ -32,6 +32,7 @@ export function readLine(sent: CartLine): CartLine {
     limitNum: filled(0, sent.limitNum),
     stock: stockOf(sent.stock),
     skuExpressStock: stockOf(sent.skuExpressStock),
+    preSaleType: sent.preSaleType ?? undefined,
     bundleInfo: bundleInfo ? { ...bundleInfo, ...filled(blankBundle, bundleInfo) } : undefined,
     productDetail: goodsOf(sent),
   };
