@@ -243,6 +243,17 @@ test("pictures follow one another without end, and open full screen where they s
   }).toPass();
 });
 
+test("on a slow line the picture in view comes before its neighbours", async ({ shop }) => {
+  const neighbours: string[] = [];
+  shop.page.on("request", (request) => /first\/1000\/[2-9]/.test(request.url()) && neighbours.push(request.url()));
+  const first = await hold(shop, "**/main/first/1000/1.jpg");
+  await shop.enter({ open: "commodity_details_win", key1: dress });
+  await expect(productOf(shop).page.getByRole("button", { name: / 1 \/ 6$/ })).toBeVisible();
+  expect(neighbours).toEqual([]);
+  first();
+  await expect.poll(() => neighbours.length).toBe(2);
+});
+
 test("slow files hold back neither choice nor zoom, and double nothing that is bought", async ({ shop }) => {
   await hold(shop, "**/data/products/**");
   const addressBook = await hold(shop, `**/${api.choiceAddress.path}/**`);

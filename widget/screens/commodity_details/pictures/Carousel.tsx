@@ -20,15 +20,21 @@ export function Carousel({ pictures, alt, onOpen }: CarouselProps) {
   const start = useRef<number | undefined>(undefined);
   const pulled = useRef(false);
   const current = useRef<HTMLButtonElement>(null);
+  /** Addresses of the pictures that have come, or are known not to. */
+  const [settled, settle] = useState<ReadonlySet<string>>(new Set());
   const count = pictures.length;
   const pictureAt = (place: number) => ((place % count) + count) % count;
+  const addressAt = (place: number) => pictures[pictureAt(place)] ?? "";
+  const shownSettled = settled.has(addressAt(at));
+  /** It goes on by itself only when she has seen the picture, and never to a grey one. */
+  const canGoOn = count > 1 && shownSettled && settled.has(addressAt(at + 1));
 
   useEffect(() => {
-    const still = count < 2 || pull !== undefined || matchMedia("(prefers-reduced-motion: reduce)").matches;
+    const still = !canGoOn || pull !== undefined || matchMedia("(prefers-reduced-motion: reduce)").matches;
     if (still) return;
     const timer = setTimeout(() => go(at + 1), every);
     return () => clearTimeout(timer);
-  }, [at, count, pull]);
+  }, [at, canGoOn, pull]);
 
   useEffect(() => {
     const focused = document.activeElement;
@@ -52,6 +58,8 @@ export function Carousel({ pictures, alt, onOpen }: CarouselProps) {
   }
 
   const places = count > 1 ? [at - 1, at, at + 1] : [at];
+  /** On a slow line the picture in view has it to itself: the others wait until it is there. */
+  const mayLoad = (place: number) => place === at || shownSettled || settled.has(addressAt(place));
   return (
     <section
       class={pull === undefined ? "carousel" : "carousel pulled"}
@@ -81,7 +89,12 @@ export function Carousel({ pictures, alt, onOpen }: CarouselProps) {
           style={{ transform: `translateX(calc(${(place - at) * 100}% + ${pull ?? 0}px))` }}
           onClick={() => pulled.current || onOpen(pictureAt(place))}
         >
-          <Photo src={pictures[pictureAt(place)]} name={alt} fetchpriority={place === at ? "high" : "low"} />
+          <Photo
+            src={mayLoad(place) ? addressAt(place) : undefined}
+            name={alt}
+            fetchpriority={place === at ? "high" : "low"}
+            onSettled={() => settle((known) => new Set(known).add(addressAt(place)))}
+          />
         </button>
       ))}
       {count > 1 && (

@@ -5,12 +5,15 @@ interface PhotoProps {
   fetchpriority?: "high" | "low";
   /** Stands in its place when it doesn't come. */
   name: string;
+  /** It has come, or won't. */
+  onSettled?: () => void;
 }
 
 /** A picture of the goods. */
-export function Photo({ name, ...image }: PhotoProps) {
+export function Photo({ name, onSettled, ...image }: PhotoProps) {
   const show = (came: boolean) => (event: { currentTarget: HTMLImageElement }) => {
     event.currentTarget.hidden = !came;
+    onSettled?.();
   };
   return (
     <>
