@@ -65,7 +65,7 @@ test.each<[string, Listed, Partial<TileView>]>([
   [
     "a SKU's picture over its chip",
     { list: "grid", card: card({ chipPic: chips(1) }) },
-    { swatches: [["/ru/estore/chip/COL00.jpg", "/ru/estore/pelma/test/M1/sku/1000/COL00.jpg"]] },
+    { swatches: [["/ru/estore/chip/COL00.jpg", "/ru/estore/pelma/test/M1/sku/285/COL00.jpg"]] },
   ],
   ["a campaign as a favourite", favourite({ labelCode: "active_tags" }), { label: "Week", labelTone: "quiet" }],
   [

@@ -76,7 +76,7 @@ const chipsAt = (paths: string[]) => colours(paths.map((path) => [pictureAddress
 function listingSwatches({ productCode, chipPic, colorPic }: Card) {
   const swatch = (path: string) => {
     const key = /(.{5})\.jpg/.exec(path)?.[1];
-    const sku = key && pictureAddress(`pelma/test/${encodeURIComponent(productCode)}/sku/1000/${encodeURI(key)}.jpg`);
+    const sku = key && pictureAddress(`pelma/test/${encodeURIComponent(productCode)}/sku/285/${encodeURI(key)}.jpg`);
     return sku ? [pictureAddress(path), sku] : [pictureAddress(path)];
   };
   return colours((chipPic.length > 0 ? chipPic : colorPic).map(swatch));
