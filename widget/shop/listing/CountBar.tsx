@@ -19,7 +19,7 @@ function keepingPlace(change: () => void): void {
 }
 
 /** Stays in reach while the list scrolls: how many products there are, the filter, and the view. */
-export function CountBar({ state: { found, list, filters, layerOpen, view }, onUse }: CountBarProps) {
+export function CountBar({ state: { list, filters, layerOpen, view }, onUse }: CountBarProps) {
   const firstPageFailed = list.total.value === undefined && didNotCome(list.progress.value);
   function openLayer() {
     layerOpen.value = true;
@@ -33,7 +33,7 @@ export function CountBar({ state: { found, list, filters, layerOpen, view }, onU
   }
   return (
     <div class="count-bar">
-      <p aria-live="polite">{!firstPageFailed && `${t.piece} ${found.value.total}`}</p>
+      <p aria-live="polite">{!firstPageFailed && `${t.piece} ${list.total.value ?? ""}`}</p>
       <button type="button" class={isFiltered(filters.value) ? "in-use" : ""} onClick={openLayer}>
         <Sign of="filter" />
         {t.shaixuan}

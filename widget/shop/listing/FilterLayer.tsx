@@ -48,7 +48,7 @@ export function FilterLayer({ state, tabs, onChoice, onDone }: FilterLayerProps)
       {list.progress.value === "failed" ? (
         <Retry onAgain={list.more}>{controls.not_loaded}</Retry>
       ) : (
-        <p class="quiet filter-count" aria-live="polite">{`${t.piece} ${found.value.total}`}</p>
+        <p class="quiet filter-count" aria-live="polite">{`${t.piece} ${list.total.value ?? ""}`}</p>
       )}
       <button type="button" class="button second" onClick={() => change(noFilters)}>
         {t.Reset}

@@ -2,7 +2,7 @@
 import { signal } from "@preact/signals";
 import type { ColourOption, ListingConditions, MarkOption, SizeOption } from "../../records/listing";
 import { signedIn } from "../../script/session";
-import { pagedList } from "../../ui/loading/pagedList";
+import { type PagedList, pagedList } from "../../ui/loading/pagedList";
 import { askMarks } from "../favourites/marks";
 import type { Card } from "../products/card";
 import { conditionsOf, noFilters } from "./filters";
@@ -48,20 +48,20 @@ export function browsing(
   const sorting = signal(firstSorting);
   const filters = signal(noFilters);
   /** What the last first page told: it stays in view while the next one is on its way. */
-  const found = signal({ options: noOptions, total: 0, storeName: "" });
+  const found = signal({ options: noOptions, storeName: "" });
 
-  const list = pagedList({
+  const list: PagedList<Card, ProductsPage> = pagedList({
     size,
     key: (card: Card) => card.productCode,
     async load(page) {
       const reply = await ask(conditionsOf(filters.value, keyword.value, sorting.value.rank), page);
       if (!reply || !Number.isNaN(reply.total)) return reply;
-      return { ...reply, total: page === 1 ? reply.items.length : found.value.total };
+      return { ...reply, total: list.total.value ?? reply.items.length };
     },
-    onPage({ options, total, storeName = "" }, page) {
+    onPage({ options, storeName = "" }, page) {
       const before = found.value.options;
       const sexes = options.sexes.length > 0 ? options.sexes : before.sexes;
-      found.value = { options: page === 1 ? { ...options, sexes } : before, total, storeName };
+      found.value = { options: page === 1 ? { ...options, sexes } : before, storeName };
       if (signedIn()) askMarks({ page: 1, pageSize: 1000 }, page === 1);
     },
   });
