@@ -43,6 +43,25 @@ test("the second touch on what closes places no order beneath: a page, the app's
   expect(placings).toEqual([]);
 });
 
+test("a slow second touch presses nothing on a page that has just appeared, but two on the arrow go back twice", async ({
+  shop,
+}) => {
+  const placings = sentTo(shop, "/createOrders");
+  const { open, place } = await checkOut(shop, [scarf, { ...dresses, ...inKhodynsky, quantity: 1 }]);
+  await open(2);
+  await chooseCarrier(shop, "Boxberry");
+  await doubleTouch(shop, confirmationOf(shop).button("ОК"), () => expect(place).toBeEnabled(), 500);
+  await open(2);
+  await expect(confirmationOf(shop).choice(/Boxberry/)).toBeChecked();
+  expect(placings).toEqual([]);
+
+  await shop.enter({ open: "commodity_details_win", key1: "M100102", user: anna });
+  await button(shop.screen("commodity_details_frm"), /^КОРЗИНА/).click();
+  const arrow = (window: string) => button(shop.screen(window), "Назад");
+  await doubleTouch(shop, arrow("shopping_cart_frm"), () => expect(arrow("commodity_details_win")).toBeVisible(), 500);
+  await expect(shop.home).toBeVisible();
+});
+
 test("two quick touches on a plus count twice, on a heart once", async ({ shop }) => {
   await shop.enter({ open: "commodity_details_win", key1: "M100102", user: anna });
   const page = shop.screen("commodity_details_frm");
@@ -71,7 +90,7 @@ test("after the phone has slept, a touch counts where a newer page had its butto
   await chooseCarrier(shop, "Boxberry");
   await shop.page.touchscreen.tap(x, y);
   await expect(place).toBeEnabled();
-  await shop.page.waitForTimeout(500);
+  await shop.page.waitForTimeout(700);
   await shop.page.touchscreen.tap(x, y);
   await expect.poll(() => placings).toHaveLength(1);
 });

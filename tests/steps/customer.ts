@@ -46,8 +46,13 @@ export async function doubleTap(shop: Shop, control: Locator, between: () => Pro
 export const clicksOfIos = (shop: Shop) =>
   shop.page.addInitScript(() => Object.defineProperty(UIEvent.prototype, "detail", { get: () => 1 }));
 
-/** The same by a finger. By their own clock the touches are 300 ms apart, however long the first one's work takes here. */
-export async function doubleTouch(shop: Shop, control: Locator, between: () => Promise<unknown>): Promise<void> {
+/** The same by a finger. By their own clock the touches are so many ms apart, however long the first one's work takes here. */
+export async function doubleTouch(
+  shop: Shop,
+  control: Locator,
+  between: () => Promise<unknown>,
+  apart = 300,
+): Promise<void> {
   const touchPoints = [await middleOf(control)];
   const screen = await shop.page.context().newCDPSession(shop.page);
   const touch = async (timestamp: number) => {
@@ -57,5 +62,5 @@ export async function doubleTouch(shop: Shop, control: Locator, between: () => P
   const first = Date.now() / 1000;
   await touch(first);
   await between();
-  await touch(first + 0.3);
+  await touch(first + apart / 1000);
 }

@@ -22,7 +22,7 @@ export const app = connect<{
 document.documentElement.style.fontSize = `${Math.min(app.device.width, 750) / 7.5}px`;
 document.documentElement.style.setProperty("--inset-bottom", `${app.device.bottom}px`);
 
-dropStrayTaps(app.shared);
+app.on("appear", dropStrayTaps(app.shared));
 
 // The window decides this for its frames (`customer/followCustomer.ts`); its own header stays in sight.
 app.messages.on("hideContent", (hidden) => {

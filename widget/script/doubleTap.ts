@@ -27,8 +27,12 @@ const controlAt = ({ x, y }: { x: number; y: number }) =>
 /**
  * The first touch of a double tap may close a sheet or open a screen. The second would then press whatever has come to
  * lie under the finger, so it counts only while the control that the first one pressed is still in its place.
+ *
+ * A screen can take longer to open than a double tap lasts. The function that this gives is therefore to be called when
+ * the page has come into view: what was tapped before counts as tapped at that moment.
  */
-export function dropStrayTaps(shared: Store<SharedKeys>): void {
+export function dropStrayTaps(shared: Store<SharedKeys>): () => void {
+  let appeared = Number.NEGATIVE_INFINITY;
   let down: PointerEvent | undefined;
   let last: { x: number; y: number; at: number; control: Element | null | undefined } | undefined;
 
@@ -49,15 +53,18 @@ export function dropStrayTaps(shared: Store<SharedKeys>): void {
     // Each page counts its time from its own start, and while the phone sleeps that stands still.
     const at = Date.now() - (performance.now() - timeStamp);
     const spot = { screenX, screenY, clientX, clientY };
+    const place = { x: tap.clientX, y: tap.clientY };
+    const control = controlAt(place);
     if (begun?.pointerType !== "mouse") {
-      const again = before && Math.abs(at - before.at) < pause && near(spot, before);
+      // The header's arrow leads back two pages when it is tapped once on each.
+      const early = timeStamp - appeared < pause && !control?.matches(".arrow");
+      const again = before && near(spot, before) && (early || Math.abs(at - before.at) < pause);
       taps = again ? before.taps + 1 : 1;
     }
     shared.set("lastTap", { ...spot, at, taps });
 
     if (taps < 2 || (wasHere && last && controlAt(last) === last.control)) {
-      const place = { x: tap.clientX, y: tap.clientY };
-      last = { ...place, at, control: controlAt(place) };
+      last = { ...place, at, control };
       return;
     }
     tap.preventDefault();
@@ -65,4 +72,7 @@ export function dropStrayTaps(shared: Store<SharedKeys>): void {
   }
   addEventListener("pointerdown", begin, true);
   addEventListener("click", watch, true);
+  return () => {
+    appeared = performance.now();
+  };
 }
