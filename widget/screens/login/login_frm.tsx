@@ -13,7 +13,7 @@ import { finishSignIn } from "../../shop/account/finishSignIn";
 import { sendForm, showRefusal } from "../../shop/account/memberCall";
 import { PasswordField } from "../../shop/account/PasswordField";
 import { PhoneField } from "../../shop/account/PhoneField";
-import { isPhoneNumber, wireNumber } from "../../shop/account/phone";
+import { isPhoneNumber, isTooLong, wireNumber } from "../../shop/account/phone";
 import "./login.css";
 
 /** The pair that the host keeps, if it keeps one. */
@@ -29,11 +29,11 @@ function phoneFault(): string | undefined {
   return isPhoneNumber(phone.value) ? undefined : t.phone_incorrect;
 }
 
-/** As long as a number, and none: the customer hears it while typing. */
+/** Longer than any number: the customer hears it while typing. */
 function typePhone(plain: string): void {
   phone.value = plain;
   const { phone: _, ...others } = wrong.value;
-  wrong.value = plain.length >= 10 && !isPhoneNumber(plain) ? { ...others, phone: t.phone_incorrect } : others;
+  wrong.value = isTooLong(plain) ? { ...others, phone: t.phone_incorrect } : others;
 }
 
 function typePassword(typed: string): void {

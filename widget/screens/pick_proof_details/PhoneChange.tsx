@@ -3,13 +3,10 @@ import { app } from "../../script/app";
 import { signedIn } from "../../script/session";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t } from "../../script/texts/ru_RU/pick_proof_details";
-import { FloatingInput } from "../../ui/fields/FloatingInput";
+import { ContactPhone } from "../../shop/account/ContactPhone";
+import { isWireNumber, usualNumber } from "../../shop/account/phone";
 import { CancelOrConfirm, Sheet } from "../../ui/overlays/Sheet";
 import { editPickProofPhoneNum, phone } from "./details";
-
-const phoneLength = 12;
-
-const inputPhone = (typed: string) => (typed.length > 2 && !typed.startsWith("+7") ? "+7" : typed);
 
 /** The button that asks for a new code, and the sheet that asks where to send it. */
 export function PhoneChange() {
@@ -21,9 +18,11 @@ export function PhoneChange() {
     setOpen(true);
   };
   const confirm = async () => {
-    if (typed.length !== phoneLength) return app.toast(fixed.voucher_phone_invalid);
+    // The number that has had the codes so far may be a foreign one.
+    const isRight = isWireNumber(typed) || (typed !== "" && typed === phone.value);
+    if (!isRight) return app.toast(fixed.voucher_phone_invalid);
     close();
-    await editPickProofPhoneNum(typed);
+    await editPickProofPhoneNum(usualNumber(typed));
     // The session has ended meanwhile: after the sign-in the customer finds the number as she typed it.
     if (!signedIn()) setOpen(true);
   };
@@ -35,15 +34,7 @@ export function PhoneChange() {
       </button>
       <p class="quiet">※{t.reissue_code_msg}</p>
       <Sheet open={open} onClose={close} title={t.reissue_code} foot={buttons} held>
-        <FloatingInput
-          label={t.phone}
-          required
-          value={typed}
-          onInput={type}
-          max={phoneLength}
-          filter={inputPhone}
-          field={{ inputMode: "tel", autocomplete: "tel" }}
-        />
+        <ContactPhone label={t.phone} required value={typed} onInput={type} />
         <p class="quiet">{t.send_msg}</p>
       </Sheet>
     </div>

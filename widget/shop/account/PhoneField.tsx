@@ -1,7 +1,8 @@
 import type { TargetedKeyboardEvent } from "preact";
 import { t } from "../../script/texts/fixed/login";
 import { Field } from "../../ui/fields/Field";
-import { displayNumber, isPhoneNumber, longestNumber, plainNumber } from "./phone";
+import { correctNumber } from "./correctNumber";
+import { displayNumber, plainNumber } from "./phone";
 import "./fields.css";
 
 interface PhoneFieldProps {
@@ -11,15 +12,6 @@ interface PhoneFieldProps {
   onLeave?: () => void;
   /** What must be mended. */
   wrong?: string | undefined;
-}
-
-/** Where the caret stands once this many digits lie before it. */
-function caretAfter(shown: string, digits: number): number {
-  let place = 0;
-  for (let left = digits; left > 0 && place < shown.length; place++) {
-    if (plainNumber(shown.charAt(place))) left--;
-  }
-  return place;
 }
 
 /** The keyboard's key says "next" here, though it would submit the form. */
@@ -33,21 +25,7 @@ function leadOn(event: TargetedKeyboardEvent<HTMLInputElement>): void {
 
 /** Takes a number as it is typed or pasted, and writes a complete one in its usual form. */
 export function PhoneField({ plain, onInput, onLeave, wrong }: PhoneFieldProps) {
-  const read = (input: HTMLInputElement) => {
-    const before = plainNumber(input.value.slice(0, input.selectionStart ?? undefined)).length;
-    const next = plainNumber(input.value).slice(0, longestNumber);
-    const shown = displayNumber(next);
-    if (shown !== input.value) {
-      const caret = caretAfter(shown, before);
-      input.value = shown;
-      input.setSelectionRange(caret, caret);
-    }
-    onInput(next);
-  };
-  /** A complete number takes no further digit. */
-  const isFull = (event: InputEvent, input: HTMLInputElement) =>
-    event.inputType === "insertText" && isPhoneNumber(plain) && input.selectionStart === input.selectionEnd;
-
+  const shown = displayNumber(plain);
   return (
     <Field class="phone-field" wrong={wrong}>
       {(marks) => (
@@ -57,10 +35,12 @@ export function PhoneField({ plain, onInput, onLeave, wrong }: PhoneFieldProps) 
             name="username"
             autocomplete="username"
             enterKeyHint="next"
-            value={displayNumber(plain)}
+            value={shown}
             {...marks}
-            onBeforeInput={(event) => isFull(event, event.currentTarget) && event.preventDefault()}
-            onInput={(event) => read(event.currentTarget)}
+            onInput={({ currentTarget }) => {
+              correctNumber(currentTarget, shown, displayNumber);
+              onInput(plainNumber(currentTarget.value));
+            }}
             onKeyDown={leadOn}
             onBlur={onLeave}
           />

@@ -1,16 +1,20 @@
 /** A Russian phone number: its ten digits inside the module, brackets and hyphens on the screen, "+7" on the way out. */
-const separators = /[()（）"\s-]/g;
-const national = /^\d{10}$/;
-/** What a phone field holds at the most; a number has ten. */
-export const longestNumber = 18;
 
-/** What was typed or pasted, without "+7" and separators. It need not be a number. */
+/** Ten digits that begin with 89 or 79 are a mobile number with the country's prefix that still lacks its last digit. */
+const complete = /^(?![78]9)\d{10}$/;
+const prefix = /^[78](?=[3-9]\d{9}$)/;
+
+/** The digits of what was typed or pasted, without "+7", "8" or "7" before the number. They need not be a whole one. */
 export function plainNumber(typed: string): string {
-  const text = typed.replace(/\s/g, "");
-  return (text.length > 3 && text.startsWith("+7") ? text.slice(2) : text).replace(separators, "");
+  return typed
+    .replace(/[^+\d]/g, "")
+    .replace(/^(\+7)+/, "")
+    .replaceAll("+", "")
+    .replace(prefix, "");
 }
 
-export const isPhoneNumber = (plain: string) => national.test(plain);
+export const isPhoneNumber = (plain: string) => complete.test(plain);
+export const isTooLong = (plain: string) => plain.length > 10;
 
 /** "9123456789" → "(912) 345-67-89"; anything else stays as it is. */
 export function displayNumber(plain: string): string {
@@ -19,3 +23,44 @@ export function displayNumber(plain: string): string {
 }
 
 export const wireNumber = (plain: string) => `+7${plain}`;
+export const isWireNumber = (text: string) => text.startsWith("+7") && isPhoneNumber(plainNumber(text));
+
+/** A stored number as it goes out today: older ones may lack "+7" or have a hyphen after it. A foreign one stays. */
+export function usualNumber(stored: string): string {
+  const plain = plainNumber(stored);
+  const isForeign = /^\+(?!7)/.test(stored);
+  return isPhoneNumber(plain) && !isForeign ? wireNumber(plain) : stored;
+}
+
+export interface Typed {
+  text: string;
+  caret: number;
+}
+
+function caretAfter(digits: number, shown: string, start: number): number {
+  let place = start;
+  for (let left = digits; left > 0 && place < shown.length; place++) {
+    if (/\d/.test(shown.charAt(place))) left--;
+  }
+  return place;
+}
+
+/**
+ * What becomes of a phone field once something was typed, pasted or deleted in it; `write` is how it shows a number. A
+ * complete number takes no further digit, unless one at its end shows that the first was the country's prefix.
+ */
+export function afterTyping(before: string, { text, caret }: Typed, write: (plain: string) => string): Typed {
+  const ahead = text.slice(0, caret);
+  const behind = text.slice(caret);
+  const oneMore = ahead.slice(0, -1) + behind === before;
+  const isPrefixed = behind === "" && isPhoneNumber(plainNumber(text));
+  if (oneMore && isPhoneNumber(plainNumber(before)) && !isPrefixed) return { text: before, caret: caret - 1 };
+
+  // The caret may have stood before or within the field's own "+7".
+  const own = write("");
+  const digits = before.startsWith(own) ? before.slice(own.length) : before;
+  const kept = before.endsWith(behind) && behind.length > digits.length ? digits : behind;
+  const plain = plainNumber(ahead + kept);
+  const shown = write(plain);
+  return { text: shown, caret: caretAfter(plain.length - kept.replace(/\D/g, "").length, shown, own.length) };
+}

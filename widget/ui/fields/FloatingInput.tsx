@@ -11,6 +11,8 @@ export interface FloatingInputProps {
   max?: number;
   /** Leaves only what may stand in the field. */
   filter?: (typed: string) => string;
+  /** In place of a filter, for a rule that asks where the caret is: puts right what was just typed. */
+  correct?: (input: HTMLInputElement) => void;
   /** Shows its value and takes none. */
   locked?: boolean;
   /** What must be mended. */
@@ -26,6 +28,7 @@ export interface FloatingInputProps {
 /** A field whose label lies in it while it is empty, and above it otherwise. */
 export function FloatingInput(props: FloatingInputProps) {
   const { label, value, onInput, required, max, filter = (typed) => typed, locked, wrong, onLeave, field } = props;
+  const { correct = (input) => cleanField(input, filter) } = props;
   return (
     <Field wrong={wrong} hint={props.hint}>
       {(marks) => (
@@ -39,7 +42,7 @@ export function FloatingInput(props: FloatingInputProps) {
             maxLength={max}
             readOnly={locked}
             onInput={({ currentTarget }) => {
-              cleanField(currentTarget, filter);
+              correct(currentTarget);
               onInput(currentTarget.value);
             }}
             onBlur={({ currentTarget }) => onLeave?.(currentTarget.value)}

@@ -6,7 +6,7 @@ import { oneAtATime } from "../../../script/oneAtATime";
 import { t } from "../../../script/texts/fixed/login";
 import type { Drag } from "../../../ui/fields/drag";
 import { demandsSlider, memberCall, secondsNow, showRefusal, signedCall } from "../memberCall";
-import { isPhoneNumber, wireNumber } from "../phone";
+import { isPhoneNumber, isTooLong, wireNumber } from "../phone";
 import * as rules from "./form";
 import { sliderpass } from "./sliderpass";
 
@@ -63,8 +63,8 @@ export function phoneProof(flow: rules.Flow) {
   function typePhone(phone: string): void {
     if (phone === form.value.phone) return;
     form.value = rules.phoneTyped(form.value, phone);
-    wrong.value = { ...wrong.value, phone: phone.length > 10 ? t.phone_wrong : undefined };
-    if (phone.length === 10) checkPhoneNumber();
+    wrong.value = { ...wrong.value, phone: isTooLong(phone) ? t.phone_wrong : undefined };
+    if (isPhoneNumber(phone)) checkPhoneNumber();
   }
 
   async function huakuaiPost(drag: Drag): Promise<void> {

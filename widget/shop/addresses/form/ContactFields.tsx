@@ -2,9 +2,9 @@ import { useState } from "preact/hooks";
 import { t as fixed } from "../../../script/texts/fixed/addresses";
 import { Field } from "../../../ui/fields/Field";
 import { FloatingInput } from "../../../ui/fields/FloatingInput";
+import { ContactPhone } from "../../account/ContactPhone";
 import { cyrillic } from "../../checkout/person/person";
 import { faultOnLeaving } from "./checks";
-import { mobileInput } from "./fields";
 import { type Form, goOnAt } from "./formState";
 
 const names = [
@@ -95,13 +95,12 @@ export function ContactFields({ form }: { form: Form }) {
   return (
     <>
       <Names form={form} />
-      <FloatingInput
+      <ContactPhone
         label={form.kind.t.phone}
         value={form.fields.value.mobile}
-        filter={mobileInput}
         hint={fixed.phone_hint}
         wrong={form.wrong("mobile")}
-        field={{ id: "mobile", inputMode: "tel", autocomplete: "tel" }}
+        field={{ id: "mobile" }}
         onInput={(mobile) => form.fill({ mobile })}
         onLeave={() => checkOnLeaving(form, "mobile")}
       />

@@ -1,5 +1,6 @@
 /** What is wrong with an address form: when a field is left, and before it is sent. The first fault counts. */
 import { t as fixed } from "../../../script/texts/fixed/addresses";
+import { isWireNumber } from "../../account/phone";
 import { allowedName, checkPerson } from "../../checkout/person/person";
 import { type ChosenAddress, isHouse } from "./chosenAddress";
 import type { Fields, FormKind } from "./fields";
@@ -25,9 +26,7 @@ function nameFault(fields: Fields): Fault | undefined {
 }
 
 function mobileFault({ mobile }: Fields, { t }: FormKind): Fault | undefined {
-  if (/^\+7\d{10}$/.test(mobile)) return undefined;
-  const withEight = /^(\+?8|.8$)/.test(mobile);
-  return { at: "mobile", text: withEight ? fixed.special_characters : t.phone_invalid, disarms: true };
+  return isWireNumber(mobile) ? undefined : { at: "mobile", text: t.phone_invalid, disarms: true };
 }
 
 export function faultOnLeaving(

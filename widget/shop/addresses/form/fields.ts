@@ -1,6 +1,7 @@
 /** What the customer types into an address form, whichever way the address itself is found. */
 import type { ShippingAddress } from "../../../records/customer";
 import type { t as editTexts } from "../../../script/texts/ru_RU/edit_address";
+import { usualNumber } from "../../account/phone";
 
 export type StoredAddress = Partial<ShippingAddress> & { addressId: string };
 
@@ -34,21 +35,12 @@ export function startFields({ source, stored }: Omit<FormKind, "t">): Fields {
     lastName: text(stored?.lastName),
     firstName: text(stored?.firstName),
     middleName: text(stored?.middleName),
-    mobile: text(stored?.mobilenumber, "+7"),
+    mobile: usualNumber(text(stored?.mobilenumber, "+7")),
     areaCode: areaCode.slice(areaCode.includes("+7") ? 2 : 1),
     landline: text(stored?.fixednumber),
     flat: source === "suggest" ? text(stored?.address) : "",
     postcode: source === "suggest" ? text(stored?.zipcode) : "",
   };
-}
-
-const mobileLength = 12;
-
-/** "+7" can't be deleted. A whole number that is pasted or completed by the browser loses its blanks and brackets. */
-export function mobileInput(typed: string): string {
-  if (typed.length < 2) return "+7";
-  const plain = typed.replace(/[\s()-]/g, "").replace(/^\+7(?=\+7)/, "");
-  return typed.length > mobileLength && /^\+7\d{10}$/.test(plain) ? plain : typed.slice(0, mobileLength);
 }
 
 export function areaCodeToSend(typed: string, { source, stored }: Omit<FormKind, "t">): string {

@@ -5,7 +5,7 @@ import { t } from "../../../script/texts/ru_RU/edit_address";
 import { manualBody, suggestedBody } from "./bodies";
 import { faultOnLeaving, manualFault, suggestedFault } from "./checks";
 import { fromStored, fromSuggestion } from "./chosenAddress";
-import { areaCodeToSend, type Fields, type FormKind, mobileInput, startFields } from "./fields";
+import { areaCodeToSend, type Fields, type FormKind, startFields } from "./fields";
 import { left, picked, postcodeOf, searchOf, startLevels } from "./levels";
 
 const stored = {
@@ -69,13 +69,10 @@ const levels = picked(
 );
 
 describe("phones", () => {
-  test.each([
-    ["+", "+7"],
-    ["+7 912", "+7 912"],
-    ["+7 (912) 345-67-89", "+79123456789"],
-    ["+7+79123456789", "+79123456789"],
-    ["+791234567890", "+79123456789"],
-  ])("the mobile field keeps of «%s» «%s»", (typed, kept) => expect(mobileInput(typed)).toBe(kept));
+  test("a stored number is shown in its usual form", () => {
+    const { mobile } = startFields({ source: "suggest", stored: { ...stored, mobilenumber: "+7-9123456786" } });
+    expect(mobile).toBe("+79123456786");
+  });
 
   test.each([
     ["8495", "495"],
@@ -122,9 +119,9 @@ describe("checks before saving", () => {
     [{ middleName: "И." }, fixed.special_characters],
     [{ lastName: "Smith" }, undefined],
     [{ mobile: "" }, t.at_least_one_msg_toast],
-    [{ mobile: "+7912 456786" }, t.phone_invalid],
-    [{ mobile: "89123456786" }, fixed.special_characters],
-    [{ mobile: "78" }, fixed.special_characters],
+    [{ mobile: "+78912345678" }, t.phone_invalid],
+    [{ mobile: "+791234567860" }, t.phone_invalid],
+    [{ mobile: "+85291234567" }, t.phone_invalid],
     [{ areaCode: "495", landline: "12345" }, fixed.landline_invalid],
     [{ areaCode: "495", landline: "123456" }, undefined],
     [{ flat: "" }, fixed.apartment_hint],

@@ -1,7 +1,8 @@
 import { t as own } from "../../../script/texts/fixed/checkout";
 import { FloatingInput } from "../../../ui/fields/FloatingInput";
 import { ScrollToControl } from "../../../ui/fields/ScrollToControl";
-import { cyrillic, longestName, type Person, type PersonFault, phoneInput } from "./person";
+import { ContactPhone } from "../../account/ContactPhone";
+import { cyrillic, longestName, type Person, type PersonFault } from "./person";
 import type { PersonFields } from "./personFields";
 
 interface PersonTexts {
@@ -40,7 +41,6 @@ export function PersonForm({ fields, t, onLeave }: PersonFormProps) {
   const fault = fields.fault.value;
   const bound = (field: keyof Person) => ({
     value: typed[field],
-    max: longestName,
     wrong: fault?.field === field ? message(fault, t) : undefined,
     onInput: (value: string) => fields.fill({ [field]: value }),
     onLeave,
@@ -49,6 +49,7 @@ export function PersonForm({ fields, t, onLeave }: PersonFormProps) {
     <FloatingInput
       {...bound(field)}
       label={label}
+      max={longestName}
       filter={cyrillic}
       onLeave={(value) => {
         if (value !== value.trim()) fields.fill({ [field]: value.trim() });
@@ -63,12 +64,7 @@ export function PersonForm({ fields, t, onLeave }: PersonFormProps) {
       {name("lastName", t.pickup_person, "family-name")}
       {name("firstName", t.pickup_firstname, "given-name")}
       {name("middleName", t.pickup_mname, "additional-name")}
-      <FloatingInput
-        {...bound("phone")}
-        label={t.contact}
-        filter={phoneInput}
-        field={{ id: idOf("phone"), inputMode: "tel", autocomplete: "tel", onFocus: fields.startNumber }}
-      />
+      <ContactPhone {...bound("phone")} label={t.contact} field={{ id: idOf("phone"), onFocus: fields.startNumber }} />
     </section>
   );
 }

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { checkPerson, cyrillic, joinName, type Person, phoneInput, splitName, withoutBlanks } from "./person";
+import { checkPerson, cyrillic, joinName, type Person, splitName, withoutBlanks } from "./person";
 
 test.each([
   ["Королёва-Ёж", "Королёва-Ёж"],
@@ -7,13 +7,6 @@ test.each([
   ["Анна Мария", "Анна Мария"],
   ["я".repeat(21), "я".repeat(20)],
 ])("a name field keeps of «%s» «%s»", (typed, kept) => expect(cyrillic(typed)).toBe(kept));
-
-test.each([
-  ["+7 (912) 3a4", "+791234"],
-  ["+7+7 912", "+7912"],
-  ["+", "+7"],
-  ["8912", "+7"],
-])("the phone field keeps of «%s» «%s»", (typed, kept) => expect(phoneInput(typed)).toBe(kept));
 
 test.each([
   ["Орлов Пётр", "Орлов|Пётр|"],
@@ -41,7 +34,11 @@ test.each<[Partial<Person>, string | undefined]>([
   [{ phone: "" }, "phone empty"],
   [{ phone: "+7" }, "phone invalid"],
   [{ phone: "+7912345678" }, "phone invalid"],
+  [{ phone: "+7891234567" }, "phone invalid"],
+  [{ phone: "+78912345678" }, "phone invalid"],
+  [{ phone: "+7-9123456789" }, undefined],
   [{ phone: "9123456789" }, undefined],
+  [{ phone: "+85291234567" }, undefined],
 ])("%j: %s", (change, expected) => {
   const fault = checkPerson({ ...person, ...change });
   expect(fault && `${fault.field} ${fault.why}`).toBe(expected);

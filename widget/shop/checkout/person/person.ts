@@ -1,5 +1,6 @@
 /** Who receives an order at a pick-up point or collects it in a store. */
 import type { TempOrder } from "../../../records/checkout";
+import { isWireNumber } from "../../account/phone";
 
 export interface Person {
   lastName: string;
@@ -22,12 +23,6 @@ export const cyrillic = (typed: string): string =>
     .replace(/[^а-яё -]/gi, "")
     .trimStart()
     .slice(0, longestName);
-
-/** Filters what is typed into the phone field. A pasted number may start with a second "+7", which is dropped. */
-export function phoneInput(typed: string): string {
-  const number = /^(?:\+7\s*)+(.*)/.exec(typed)?.[1] ?? "";
-  return phonePrefix + number.replace(/\D/g, "");
-}
 
 /**
  * Orders store a name as one text. Two or three words are last, first and middle name; any other count gives empty
@@ -70,6 +65,6 @@ export function checkPerson(typed: Person): PersonFault | undefined {
   if (odd) return { field: odd, why: "invalid" };
   const { phone } = person;
   if (!phone) return { field: "phone", why: "empty" };
-  if (phone.startsWith(phonePrefix) && !/^\+7\d{10}$/.test(phone)) return { field: "phone", why: "invalid" };
+  if (phone.startsWith(phonePrefix) && !isWireNumber(phone)) return { field: "phone", why: "invalid" };
   return undefined;
 }

@@ -7,7 +7,7 @@ export interface PersonFields {
   fault: ReadonlySignal<PersonFault | undefined>;
   /** Sets these fields, and clears the error mark if it is on one of them. */
   fill(values: Partial<Person>): void;
-  /** For when the phone field gets the focus: a value that doesn't start with "+7" is replaced by "+7". */
+  /** For when the phone field gets the focus: an empty one starts with "+7". */
   startNumber(): void;
   /** Gives the person, ready to be stored. If a field is faulty, marks it and gives nothing. */
   check(): Person | undefined;
@@ -26,7 +26,7 @@ export function personFields(): PersonFields {
         if (marked && marked in values) fault.value = undefined;
       }),
     startNumber() {
-      if (!typed.peek().phone.startsWith(phonePrefix)) typed.value = { ...typed.peek(), phone: phonePrefix };
+      if (!typed.peek().phone) typed.value = { ...typed.peek(), phone: phonePrefix };
     },
     check() {
       const found = checkPerson(typed.peek());
