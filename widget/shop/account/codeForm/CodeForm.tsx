@@ -18,6 +18,8 @@ const words = {
   signIn: { heading: t.sign_in_sms, action: t.sign_in_submit },
   register: { heading: t.register, action: t.continue },
 };
+/** Messages write a code as "512 371". */
+const codeInput = (typed: string) => typed.replace(/\s/g, "").slice(0, 6);
 const codeField = { id: "code", inputMode: "tel", autocomplete: "one-time-code", enterKeyHint: "go" } as const;
 
 const sendText = ({ countdown }: Form) =>
@@ -57,7 +59,7 @@ export function CodeForm({ flow, phoneNum = "" }: { flow: Flow; phoneNum?: strin
         <FloatingInput
           label={t.code}
           value={form.code}
-          max={6}
+          filter={codeInput}
           wrong={wrong.code}
           onInput={proof.typeCode}
           field={codeField}

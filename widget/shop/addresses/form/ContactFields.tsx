@@ -6,6 +6,7 @@ import { ContactPhone } from "../../account/ContactPhone";
 import { cyrillic } from "../../checkout/person/person";
 import { faultOnLeaving } from "./checks";
 import { type Form, goOnAt } from "./formState";
+import { landlineAfter } from "./landline";
 
 const names = [
   { at: "lastName", label: fixed.last_name, autocomplete: "family-name" },
@@ -37,16 +38,28 @@ function Names({ form }: { form: Form }) {
   ));
 }
 
+/** Writes what the field keeps of its digits; the same ones stay behind the caret. */
+function keepDigits(input: HTMLInputElement, kept: string): void {
+  if (kept === input.value) return;
+  const behind = input.value.slice(input.selectionEnd ?? input.value.length).replace(/\D/g, "").length;
+  input.value = kept;
+  const caret = Math.max(kept.length - behind, 0);
+  input.setSelectionRange(caret, caret);
+}
+
 /** "8 — 495 — 1234567": the number has its field once there is an area code. */
 function Landline({ form }: { form: Form }) {
   const { areaCode, landline } = form.fields.value;
   const { source, t } = form.kind;
   const [withNumber, showNumber] = useState(areaCode !== "");
 
-  function typeAreaCode(typed: string): void {
-    form.fill(typed ? { areaCode: typed } : { areaCode: "", landline: "" });
-    showNumber(typed !== "");
-    if (typed.length === 3 && source === "suggest") goOnAt("landline");
+  function type(at: "areaCode" | "landline", input: HTMLInputElement): void {
+    const after = landlineAfter({ areaCode, landline }, at, input.value);
+    keepDigits(input, after[at]);
+    form.fill(after);
+    showNumber(after.areaCode !== "");
+    const isFilled = source === "suggest" && after.areaCode.length === 3 && after.areaCode !== areaCode;
+    if (at === "areaCode" && (isFilled || after.landline.length > landline.length)) goOnAt("landline");
   }
 
   return (
@@ -61,9 +74,8 @@ function Landline({ form }: { form: Form }) {
               inputMode="tel"
               autocomplete="off"
               placeholder=" "
-              maxLength={3}
               value={areaCode}
-              onInput={({ currentTarget }) => typeAreaCode(currentTarget.value)}
+              onInput={({ currentTarget }) => type("areaCode", currentTarget)}
               onBlur={() => checkOnLeaving(form, "areaCode")}
             />
             <span>{t.telephone}</span>
@@ -77,9 +89,8 @@ function Landline({ form }: { form: Form }) {
                 aria-label={fixed.landline_number}
                 inputMode="tel"
                 autocomplete="off"
-                maxLength={7}
                 value={landline}
-                onInput={({ currentTarget }) => form.fill({ landline: currentTarget.value })}
+                onInput={({ currentTarget }) => type("landline", currentTarget)}
                 onBlur={() => checkOnLeaving(form, "landline")}
               />
             </label>
