@@ -7,6 +7,7 @@ import { formOf } from "./steps/addressForm";
 import { balancePageOf, openBalance } from "./steps/balance";
 import { confirm, confirmationOf, confirmPickup, dresses, inKievsky, scarf } from "./steps/confirmation";
 import { button } from "./steps/customer";
+import { sentTo } from "./steps/network";
 import { findOrder } from "./steps/orders";
 import { anna, boris, expect, type Shop, test } from "./steps/road";
 
@@ -65,32 +66,53 @@ const fields: [string, (shop: Shop) => Promise<Locator>, string][] = [
   ["recipient of a balance", ofBalance, "+79123456780"],
 ];
 
+const typed = ["9123456780", "89123456780", "79123456780", "+7 (912) 345-67-80"];
+const pasted = ["8 912 345-67-80", "\u202a+7 912 345\u201167\u201180\u202c"];
+
 for (const [name, open, shown] of fields) {
   test(`${name}: a phone is taken as it is typed or pasted`, async ({ page, shop }) => {
     const field = await open(shop);
-    for (const typed of ["9123456780", "89123456780", "79123456780", "+7 (912) 345-67-80"]) {
+    for (const number of typed) {
       await field.fill("");
-      await field.press("End");
-      await field.pressSequentially(typed);
-      await expect.soft(field, `${typed} typed`).toHaveValue(shown);
-      await field.press("ControlOrMeta+a");
-      await field.pressSequentially(typed);
-      await expect.soft(field, `${typed} typed over it`).toHaveValue(shown);
+      await field.pressSequentially(number);
+      await expect.soft(field, `${number} typed`).toHaveValue(shown);
     }
-    for (const pasted of ["8 912 345-67-80", "\u202a+7 912 345\u201167\u201180\u202c"]) {
-      await field.fill(pasted);
-      await expect.soft(field, `${pasted} pasted over it`).toHaveValue(shown);
+    await field.selectText();
+    await field.pressSequentially("89123456780");
+    await expect.soft(field, "typed over a number").toHaveValue(shown);
+    for (const number of pasted) {
+      await field.fill(number);
+      await expect.soft(field, `${number} pasted over a number`).toHaveValue(shown);
       await field.fill("");
-      await field.press("End");
-      await page.keyboard.insertText(pasted);
-      await expect.soft(field, `${pasted} pasted`).toHaveValue(shown);
+      await page.keyboard.insertText(number);
+      await expect.soft(field, `${number} pasted`).toHaveValue(shown);
     }
 
-    await field.press("End");
-    for (const _ of "780") await field.press("ArrowLeft");
-    await field.press("5");
-    await field.press("Backspace");
-    await field.press("6");
-    await expect.soft(field, "one digit replaced in the middle").toHaveValue(shown);
+    const afterFive = shown.indexOf("5") + 1;
+    await field.evaluate((input: HTMLInputElement, caret) => input.setSelectionRange(caret, caret), afterFive);
+    for (const key of ["0", "Backspace", "5"]) await field.press(key);
+    await expect.soft(field, "one digit typed anew").toHaveValue(shown);
   });
 }
+
+test("an address form sends mobile and landline as they were typed, whatever stood before them", async ({ shop }) => {
+  const saved = sentTo(shop, "address/insert");
+  const mobile = await ofAddress(shop);
+  const form = formOf(shop, "new_address");
+  await form.introduce();
+  await mobile.fill("");
+  await mobile.pressSequentially("89123456780");
+  const landline = form.field("Домашний телефон");
+  await landline.focus();
+  for (const key of "84951234567") await shop.page.keyboard.press(key);
+  await expect(landline).toHaveValue("495");
+  await expect(form.page.locator("#landline")).toHaveValue("1234567");
+  await form.page.locator("#landline").fill("765-43-21");
+
+  await form.pick("Укажите адрес", "тверская 7", "г Москва, ул Тверская, д 7");
+  await form.flat.fill("12");
+  await form.save.click();
+  await expect
+    .poll(() => saved)
+    .toMatchObject([{ mobilenumber: "+79123456780", areaCode: "8495", fixednumber: "7654321" }]);
+});

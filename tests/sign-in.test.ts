@@ -16,7 +16,7 @@ function signIn(shop: Shop) {
 
 async function fillIn(shop: Shop, secret = password): Promise<void> {
   const form = signIn(shop);
-  await form.phone.fill(`+7${anna}`);
+  await form.phone.pressSequentially(`8${anna}`);
   await form.phone.press("Enter");
   await expect(form.password).toBeFocused();
   await form.password.fill(secret);
@@ -64,11 +64,11 @@ test("the phone field takes what people paste, and tells beside the field what i
   await form.submit.click();
   await expect(form.page.getByText("Пожалуйста, введите номер телефона.")).toBeVisible();
 
-  await form.phone.fill("8 912 345 67 89");
-  await expect(form.phone).toHaveValue("89123456789");
+  await form.phone.fill("+375 29 123 45 67");
+  await expect(form.phone).toHaveValue("375291234567");
   await expect(form.page.getByText("Пожалуйста, введите корректный номер телефона.")).toBeVisible();
 
-  await form.phone.fill("+7 912 345-67-89");
+  await form.phone.fill("8 912 345-67-89");
   await expect(form.phone).toHaveValue("(912) 345-67-89");
   await expect(form.page.getByText("Пожалуйста, введите корректный номер телефона.")).toBeHidden();
 });

@@ -42,7 +42,7 @@ test("a newcomer registers where a tap needed a customer, and buys", async ({ pa
   await form.code.fill("1234");
   await expect(form.submit).toBeDisabled();
   await form.send.click();
-  await form.code.fill(await readSms(shop));
+  await form.code.fill((await readSms(shop)).replace(/^.../, " $& "));
   await form.page.getByRole("link", { name: "Политика конфиденцильности" }).click();
   await expect(shop.page.getByText("home/privacy_policy")).toBeVisible();
   await answer(shop, "Закрыть");
@@ -138,8 +138,7 @@ test("a lost check can be repeated, one SMS goes out, and the count-down survive
   await page.route("**/getcaptcha/init", (route) => route.abort(), { times: 1 });
   await shop.enter({ open: "login_cmc_win" });
   const form = formOf(shop, "login_cmc");
-  await form.phone.fill(`8${anna}`);
-  await form.phone.fill(anna);
+  await form.phone.pressSequentially(`8${anna}`);
   await form.page.getByRole("alert").getByRole("button", { name: "ПОВТОРИТЬ" }).click();
   await form.send.dblclick();
   await expect(form.send).toHaveText(/^Повторить через \(5\dc\)$/);

@@ -1,7 +1,7 @@
 import { annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/backend/endpoints";
 import { button, fact, goBack, signInAs } from "./steps/customer";
-import { lost, pathOf, sentTo, sessionOver, unheard } from "./steps/network";
+import { lost, pathOf, refusing, sentTo, sessionOver, unheard } from "./steps/network";
 import { findOrder, listOf, openDetails } from "./steps/orders";
 import { anna, expect, type Shop, test } from "./steps/road";
 import { scanQrCode } from "./steps/scanner";
@@ -28,17 +28,18 @@ test("a store order: ready, its code scanned, a new one for another phone, colle
   await expect(codes).toHaveText([`Готов к получениюКод：${first}`]);
 
   const change = async (phone: string) => {
-    await voucher.getByRole("textbox").fill(phone);
+    await voucher.getByRole("textbox").fill("");
+    await voucher.getByRole("textbox").pressSequentially(phone);
     await button(voucher, "ПРОДОЛЖИТЬ").click();
   };
   await button(voucher, "ОТПРАВИТЬ КОД ПОВТОРНО").click();
-  await change("89990001122");
-  await expect(voucher.getByRole("textbox")).toHaveValue("+7");
+  await change("8999000112");
   await expect(page.getByText("Пожалуйста, введите правильный номер телефона.")).toBeVisible();
-  await change("+7999000112x");
+  await page.route(pathOf(api.updatePickupPhone), refusing("Номер занят"), { times: 1 });
+  await change("89990001122");
   await expect(page.getByText("Введенный вами номер мобильного телефона")).toBeVisible();
   await button(voucher, "ОТПРАВИТЬ КОД ПОВТОРНО").click();
-  await change("+79990001122");
+  await change("89990001122");
   await expect(codes).toHaveText([/^Готов к получению/, new RegExp(`^НедействительныйКод：${first}`)]);
   await expect(fact(voucher, "Тел.").first()).toHaveText("+79990001122");
   await button(voucher, qrCode).click();

@@ -7,7 +7,7 @@ export interface FloatingInputProps {
   value: string;
   onInput: (value: string) => void;
   required?: boolean;
-  /** Most characters. */
+  /** Most characters, counted after the filter: a paste may have blanks that it takes out. */
   max?: number;
   /** Leaves only what may stand in the field. */
   filter?: (typed: string) => string;
@@ -27,8 +27,8 @@ export interface FloatingInputProps {
 
 /** A field whose label lies in it while it is empty, and above it otherwise. */
 export function FloatingInput(props: FloatingInputProps) {
-  const { label, value, onInput, required, max, filter = (typed) => typed, locked, wrong, onLeave, field } = props;
-  const { correct = (input) => cleanField(input, filter) } = props;
+  const { label, value, onInput, required, max, filter, locked, wrong, onLeave, field } = props;
+  const { correct = (input) => filter && cleanField(input, filter, max) } = props;
   return (
     <Field wrong={wrong} hint={props.hint}>
       {(marks) => (
@@ -39,7 +39,7 @@ export function FloatingInput(props: FloatingInputProps) {
             placeholder={props.placeholder ?? " "}
             value={value}
             required={required}
-            maxLength={max}
+            maxLength={filter ? undefined : max}
             readOnly={locked}
             onInput={({ currentTarget }) => {
               correct(currentTarget);

@@ -19,7 +19,7 @@ const words = {
   register: { heading: t.register, action: t.continue },
 };
 /** Messages write a code as "512 371". */
-const codeInput = (typed: string) => typed.replace(/\s/g, "").slice(0, 6);
+const withoutBlanks = (typed: string) => typed.replace(/\s/g, "");
 const codeField = { id: "code", inputMode: "tel", autocomplete: "one-time-code", enterKeyHint: "go" } as const;
 
 const sendText = ({ countdown }: Form) =>
@@ -59,7 +59,8 @@ export function CodeForm({ flow, phoneNum = "" }: { flow: Flow; phoneNum?: strin
         <FloatingInput
           label={t.code}
           value={form.code}
-          filter={codeInput}
+          max={6}
+          filter={withoutBlanks}
           wrong={wrong.code}
           onInput={proof.typeCode}
           field={codeField}

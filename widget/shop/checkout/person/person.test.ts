@@ -5,7 +5,6 @@ test.each([
   ["Королёва-Ёж", "Королёва-Ёж"],
   [" Anna Анна 1", "Анна "],
   ["Анна Мария", "Анна Мария"],
-  ["я".repeat(21), "я".repeat(20)],
 ])("a name field keeps of «%s» «%s»", (typed, kept) => expect(cyrillic(typed)).toBe(kept));
 
 test.each([

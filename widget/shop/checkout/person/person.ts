@@ -18,11 +18,7 @@ export const phonePrefix = "+7";
 /**
  * Filters what is typed into a name field. A blank at the end stays until the field is left: a second name may follow.
  */
-export const cyrillic = (typed: string): string =>
-  typed
-    .replace(/[^а-яё -]/gi, "")
-    .trimStart()
-    .slice(0, longestName);
+export const cyrillic = (typed: string): string => typed.replace(/[^а-яё -]/gi, "").trimStart();
 
 /**
  * Orders store a name as one text. Two or three words are last, first and middle name; any other count gives empty
