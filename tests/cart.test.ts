@@ -1,8 +1,8 @@
-import type { Locator } from "@playwright/test";
-import { answer, button, signInAs } from "./steps/customer";
+import type { Locator, Route } from "@playwright/test";
+import { answer, button, signInAs, toast } from "./steps/customer";
 import { phoneKeyboard } from "./steps/keyboard";
 import { hold, lost, sentTo, sessionOver, unheard } from "./steps/network";
-import { anna, boris, expect, type Shop, test } from "./steps/road";
+import { anna, boris, expect, gleb, type Shop, test } from "./steps/road";
 
 /** The cart as its customer reads it. */
 function cartOf(shop: Shop) {
@@ -306,4 +306,34 @@ test("an order of the ticked lines opens its confirmation", async ({ shop }) => 
   await order.click();
   await answer(shop, "ПРОДОЛЖИТЬ");
   await expect(shop.screen("order_details_ems_frm").getByText("Кроссовки").first()).toBeVisible();
+});
+
+test("goods come into the cart once, however often she taps until she has read that they did", async ({ shop }) => {
+  const inserted = sentTo<{ productId: string }[]>(shop, "/cart/cart/insert");
+  await shop.enter({ open: "commodity_details_win", key1: "M100101", user: gleb });
+  const page = shop.screen("commodity_details_frm");
+  const add = button(page, /^В КОРЗИНУ/);
+  await button(page, "Тёмно-синий").click();
+  await button(page, "XL").click();
+  await page.getByRole("radio", { name: "Доставка" }).click();
+  const slowly = (route: Route) => new Promise((resolve) => setTimeout(resolve, 1200)).then(() => route.continue());
+  await shop.page.route("**/cart/cart/insert/**", slowly, { times: 1 });
+  await add.evaluate(async (pressed: HTMLButtonElement) => {
+    let read = performance.now() + 800;
+    while (performance.now() < read) {
+      if (document.querySelector(".loading-cover")) read = performance.now() + 800;
+      pressed.click();
+      await new Promise((resolve) => setTimeout(resolve, 100));
+    }
+  });
+  await toast(shop, "Товар добавлен в корзину");
+  await button(page, "M").click();
+  await add.click();
+  await expect.poll(() => inserted.length).toBe(2);
+  const [first, second] = inserted.map(([line]) => line?.productId);
+  expect(first).not.toBe(second);
+
+  await shop.page.waitForTimeout(1100);
+  await add.click();
+  await expect.poll(() => inserted.length).toBe(3);
 });

@@ -22,7 +22,6 @@ function productOf(shop: Shop) {
 }
 
 test("a customer chooses, fills the cart and finds the goods there", async ({ shop }) => {
-  await shop.page.clock.install();
   await shop.enter({ open: "commodity_details_win", key1: dress, user: gleb });
   const { page, chip, delivery, more, add, toast } = productOf(shop);
   await expect(page.getByText("1990.00 руб. - 2490.00 руб.")).toBeVisible();
@@ -37,8 +36,6 @@ test("a customer chooses, fills the cart and finds the goods there", async ({ sh
   await delivery.click();
   await more.click();
   await expect(add).toContainText("2 × 2490.00 руб.");
-  // A tap that soon after the last one would not count.
-  await shop.page.clock.fastForward(1500);
   await add.click();
   await expect(toast("Товар добавлен в корзину")).toBeVisible();
 

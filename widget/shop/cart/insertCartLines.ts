@@ -7,10 +7,21 @@ import { signedIn } from "../../script/session";
 import { withoutWayBack } from "../../script/withoutWayBack";
 import { getCartCount } from "../menu/menuData";
 
-/** Puts goods into the cart, which may lie open beneath. Gives the back end's reply, be it a refusal. */
+/** So many ms after goods have come into the cart, a tap for the same ones was still meant to bring those. */
+const pause = 1000;
+let newest = { goods: "", since: 0 };
+
+/**
+ * Puts goods into the cart, which may lie open beneath. Gives the back end's reply, be it a refusal, and nothing where
+ * there is none to act on.
+ */
 export async function insertCartLines(lines: CartInsertLine[]): Promise<ReplyEnvelope | undefined> {
+  const goods = JSON.stringify(lines);
+  if (goods === newest.goods && performance.now() < newest.since + pause) return undefined;
+
   const options = { body: lines, refused: "return" } as const;
   const reply = await withoutWayBack(() => newDataRequest(api.productInsert, options));
+  if (reply?.success) newest = { goods, since: performance.now() };
   // Without an answer the goods may be in the cart all the same.
   const lost = !reply && signedIn();
   if (lost) getCartCount();

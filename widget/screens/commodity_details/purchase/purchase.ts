@@ -77,15 +77,7 @@ export function explainWait(selection: Selection): void {
 /** The choice must not change while a tap waits for what the page is still reading. */
 const covered = <T>(wait: Promise<T>) => whileCovered(() => wait);
 
-/** So long after a tap, another one fills the cart no further. */
-const cartPause = 1500;
-let cartFreeAt = 0;
-
-export const addToShopCar = oneAtATime(async (selection: Selection) => {
-  if (performance.now() < cartFreeAt) return;
-  cartFreeAt = performance.now() + cartPause;
-  await fillCart(selection);
-});
+export const addToShopCar = oneAtATime(fillCart);
 export const buyNow = oneAtATime(orderAtOnce);
 
 /** Where a cart line goes: to the customer's region, or to the chosen store. */
