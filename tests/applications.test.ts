@@ -77,7 +77,7 @@ test("the amount follows pieces and reason, and what was sent holds the line", a
   await form.refused("Пожалуйста, укажите количество возвращаемых товаров");
   await form.enter({ [pieces]: "1.5" });
   await expect(form.amount).toHaveText("633.33");
-  await form.page.getByLabel("Комментарий").fill("Дыра 😠на шве");
+  await form.page.getByLabel("Комментарий").fill("Дыра 😠на шве, 2–3 см");
 
   await form.submit.click();
   await answer(shop, "ОТМЕНИТЬ");
@@ -94,7 +94,7 @@ test("the amount follows pieces and reason, and what was sent holds the line", a
     returnQuantity: "1",
     refundAmount: "633.33",
     refundReason: "DEFECT",
-    refundDesc: "Дыра на шве",
+    refundDesc: "Дыра на шве, 2-3 см",
     isAddFreight: "Y",
     isFullAmount: "Y",
     code: "BPL",
@@ -123,8 +123,11 @@ test("a cash order's return goes to a bank account that the device keeps no trac
   await form.enter({ "Название банка": "Городской банк", "Банковский счет": "4081 7810" });
   await expect(form.page.getByText("введите 20 цифр")).toBeVisible();
   await form.refused("введите 20 цифр");
+  await form.field("Банковский счет").fill("");
+  await form.field("Банковский счет").pressSequentially("408178105555555555012");
+  await form.refused("введите 20 цифр");
   await form.enter({
-    "Банковский счет": "4081 7810 5555 5555 5501 99",
+    "Банковский счет": "4081 7810 5555 5555 5501",
     БИК: "044500001",
     "Корреспондентский счет": "30101810000000000001",
     Фамилия: "Koroleva",

@@ -1,9 +1,10 @@
 import "../../script/page/keyboard";
 import { cleanField } from "./cleanField";
+import { plainDashes } from "./plainDashes";
 import "./TextArea.css";
 
-/** Drops pictures and signs that the back end can't keep. */
-export const cleanEmoji = (text: string) => text.replace(/[\u2000-\u3fff\ud000-\udfff|\\]/g, "");
+/** Drops pictures and signs that the back end can't keep. Of a dash a hyphen stays: "44–46" is no 4446. */
+export const cleanEmoji = (text: string) => plainDashes(text).replace(/[\u2000-\u3fff\ud000-\udfff|\\]/g, "");
 
 interface TextAreaProps {
   label: string;

@@ -6,7 +6,7 @@ import { t } from "../../../script/texts/ru_RU/after_sales";
 import type { ClaimKind } from "../../../shop/aftersales/claimKind";
 import { FloatingInput, type FloatingInputProps } from "../../../ui/fields/FloatingInput";
 import { PickedInput } from "../../../ui/fields/PickedInput";
-import { type BankNumber, bankNumbers, digits, type PayeeField, payeeName } from "./payee";
+import { type BankNumber, bankNumbers, digits, type PayeeField, payeeName, payeePatronymic } from "./payee";
 import { enter, mark, type PayeeEntry, payees } from "./payees";
 import { Residence } from "./Residence";
 
@@ -34,7 +34,7 @@ function BankNumberInput({ entry, name, label }: { entry: PayeeEntry; name: Bank
       name={name}
       label={label}
       placeholder={empty}
-      filter={(typed) => digits(typed, length)}
+      filter={digits}
       onLeave={(value) => mark(entry, name, value.length === length ? undefined : short)}
       field={keypad}
     />
@@ -91,15 +91,15 @@ const Passport = ({ entry }: { entry: PayeeEntry }) => (
   </>
 );
 
-/** `complaint` is said when something was dropped. */
-const nameFilter = (complaint: string | false) => (typed: string) => {
-  const kept = payeeName(typed);
-  if (complaint && kept !== typed) app.toast(complaint);
+/** `complaint` is said when something was dropped, but for the blank that keyboards put after a word. */
+const nameFilter = (complaint: string | false, read: typeof payeeName) => (typed: string) => {
+  const kept = read(typed);
+  if (complaint && kept.length < typed.trim().length) app.toast(complaint);
   return kept;
 };
 
 function Holder({ entry, kind }: { entry: PayeeEntry; kind: ClaimKind }) {
-  const name = nameFilter(kind === "refund" && fixed.cyrillic_only);
+  const name = nameFilter(kind === "refund" && fixed.cyrillic_only, payeeName);
   return (
     <>
       <h2 class="heading">{t.Name_account_holder}</h2>
@@ -110,7 +110,7 @@ function Holder({ entry, kind }: { entry: PayeeEntry; kind: ClaimKind }) {
         name="middleName"
         label={t.MiddleName}
         hint={fixed.no_middle_name_hint}
-        filter={nameFilter(fixed.no_middle_name)}
+        filter={nameFilter(fixed.no_middle_name, payeePatronymic)}
       />
       <Input
         entry={entry}

@@ -6,6 +6,7 @@ import {
   digits,
   type Payee,
   payeeName,
+  payeePatronymic,
   residenceLine,
 } from "./payee";
 
@@ -32,6 +33,7 @@ test.each<[Payee, string | undefined, string | undefined]>([
   [blankPayee, "bank", "Введите название банка"],
   [{ ...byBank, bankAccount: "" }, "bankAccount", "Введите номер счета физического лица"],
   [{ ...byBank, bankAccount: "1".repeat(19), identificationCode: "" }, "bankAccount", "введите 20 цифр"],
+  [{ ...byBank, bankAccount: "1".repeat(21) }, "bankAccount", "введите 20 цифр"],
   [{ ...byBank, identificationCode: "2" }, "identificationCode", "введите 9 цифр"],
   [{ ...byBank, correspondingAccount: "", lastName: "" }, "correspondingAccount", "Введите корреспондентский счет"],
   [{ ...byBank, refundMethod: "POSTAL_TRANSFER" }, "seriesNo", "Пожалуйста, введите серию паспорта."],
@@ -45,14 +47,19 @@ test.each([
   ["Петрова-Водкина", "Петрова-Водкина"],
   ["Ёж—Љубица", "Ёж—Љубица"],
   ["Анна Мария", "АннаМария"],
+  ["Петрова–Водкина ", "Петрова-Водкина"],
   ["O'Brien 2", ""],
   ["Її", ""],
 ])("of the name %s stays '%s'", (typed, kept) => {
   expect(payeeName(typed)).toBe(kept);
 });
 
-test("a pasted account loses its blanks, not its last digits", () => {
-  expect(digits("40817 810 0 0000 0000001 99", 20)).toBe("40817810000000000001");
+test("who has no patronymic may put any dash", () => {
+  expect(["-", "–", "— "].map(payeePatronymic)).toEqual(["-", "-", "-"]);
+});
+
+test("a pasted account loses its blanks, and none of its digits", () => {
+  expect(digits("40817 810 0 0000 0000001 99")).toBe("4081781000000000000199");
 });
 
 test("the passport's day is sent as eight in the morning", () => {

@@ -6,6 +6,7 @@ import { t as fixed } from "../../../script/texts/fixed/returns";
 import { t } from "../../../script/texts/ru_RU/after_sales";
 import { known } from "../../../shop/addresses/addressLine";
 import { unknownPayee } from "../../../shop/aftersales/unknownPayee";
+import { plainDashes } from "../../../ui/fields/plainDashes";
 
 /** What the customer enters; the passport's day is "YYYY-MM-DD". */
 export type Payee = Omit<CashRefundDetails, "passportDate" | "residentialAddress"> & { passportDate: string };
@@ -20,11 +21,15 @@ export const bankNumbers = {
 };
 export type BankNumber = keyof typeof bankNumbers;
 
-/** Blanks go before the rest is cut: banks print their numbers in groups. */
-export const digits = (typed: string, most?: number): string => typed.replace(/\D/g, "").slice(0, most);
+/** Banks print their numbers in groups. One that is too long is not cut: it would become a stranger's. */
+export const digits = (typed: string): string => typed.replace(/\D/g, "");
 
-/** Cyrillic letters, hyphen and dash; no blank. */
-export const payeeName = (typed: string): string => typed.replace(/[^-—А-яЁёЉЊЅЃЈЏљњѕѓјџ]/g, "");
+/** Cyrillic letters, hyphen and long dash; no blank. */
+export const payeeName = (typed: string): string =>
+  typed.replace(/[‐-–−]/g, "-").replace(/[^-—А-яЁёЉЊЅЃЈЏљњѕѓјџ]/g, "");
+
+/** Who has none puts a hyphen, for which the keyboard may offer any dash. */
+export const payeePatronymic = (typed: string): string => payeeName(plainDashes(typed));
 
 type Residence = Partial<
   Pick<ShippingAddress, "provinceName" | "cityName" | "streetName" | "buildingName" | "address" | "zipcode">
