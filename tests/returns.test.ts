@@ -57,6 +57,7 @@ test("a return with photos is approved, sent, received and paid", async ({ shop 
   await arrow.click();
   await shop.panel("step", { id, step: "approve" });
   await follow("Ожидает отправки на склад");
+  await page.getByLabel("Код отслеживания").fill(" ");
   await button(page, "ОБНОВИТЬ ЗАЯВКУ").click();
   await toast(shop, "Пожалуйста, введите код отслеживания.");
   await page.getByLabel("Способ доставки").selectOption("Отправка Почтой России");

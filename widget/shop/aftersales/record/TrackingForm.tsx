@@ -54,8 +54,8 @@ export function trackingForm(options: TrackingOptions) {
     submitClaim({
       id,
       checks: [
-        () => !logisticsCompanies && t.logistics_company_is_null,
-        () => !logisticsNumber && t.express_num_is_null,
+        () => !logisticsCompanies.trim() && t.logistics_company_is_null,
+        () => !logisticsNumber.trim() && t.express_num_is_null,
       ],
       ask: submitQuestion(t),
       write() {
