@@ -8,7 +8,9 @@ const empty = { orderId: "", distribution: "", orderStatus: "", timeZone: "" };
 test.each([
   [{}, api.queryForUserOrders, {}],
   [{ distribution: "cash" }, api.searchOrderInfoThreeMonths, { payMethod: "cash" }],
-  [{ orderId: " 61 " }, api.searchOrderInfoThreeMonths, { orderId: " 61 " }],
+  [{ orderId: "№ 61-0000 0008 " }, api.searchOrderInfoThreeMonths, { orderId: "6100000008" }],
+  [{ orderId: " платье 44 " }, api.searchOrderInfoThreeMonths, { orderId: " платье 44 " }],
+  [{ orderId: " " }, api.queryForUserOrders, {}],
   [
     { timeZone: "SIX_MONTH", orderStatus: "UNPAID" },
     api.searchOrderInfoOfTheThreeMonths,

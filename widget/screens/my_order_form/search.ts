@@ -9,8 +9,13 @@ export interface Search {
   body: OrderQuery;
 }
 
-/** Only what is filled in is sent, and as it was typed. */
-export function searchFor({ orderId, distribution: payMethod, orderStatus: status, timeZone }: SearchCriteria): Search {
+/** An order's number as it is read out or copied, "№ 61-0000-0008", is looked for by its digits; other words as typed. */
+const wordsToSend = (typed: string): string => (/^[№\s\d-]*$/.test(typed) ? typed.replace(/\D/g, "") : typed);
+
+/** Only what is filled in is sent. */
+export function searchFor(filter: SearchCriteria): Search {
+  const { distribution: payMethod, orderStatus: status, timeZone } = filter;
+  const orderId = wordsToSend(filter.orderId);
   const body = { ...(orderId && { orderId }), ...(payMethod && { payMethod }), ...(status && { status }) };
   if (timeZone) return { operation: api.searchOrderInfoOfTheThreeMonths, body: { ...body, ...periodQuery(timeZone) } };
   return { operation: orderId || payMethod || status ? api.searchOrderInfoThreeMonths : api.queryForUserOrders, body };
