@@ -72,6 +72,31 @@ test("a new customer picks his house from the suggestions and pays", async ({ sh
   await payFor(shop, "DPD");
 });
 
+test("the keyboard's return leads down the form and saves at its end, whatever blanks and dashes were typed", async ({
+  shop,
+}) => {
+  const saved = sentTo(shop, "address/insert");
+  await shop.enter({ open: "new_address_win", user: gleb });
+  const form = formOf(shop, "new_address");
+  const { keyboard } = shop.page;
+  await form.field("Фамилия").focus();
+  for (const typed of ["Орлов", "Глеб", "", "9123456786"]) {
+    await keyboard.type(typed);
+    await keyboard.press("Enter");
+  }
+  await expect(form.line).toBeFocused();
+  await keyboard.type("лесная 9");
+  await form.row("г Москва, ул Лесная, д 9").click();
+  await expect(form.flat).toBeFocused();
+  await keyboard.type("12–14 ");
+  await keyboard.press("Enter");
+  await expect(form.postcode).toBeFocused();
+  await keyboard.insertText("127 055");
+  await keyboard.press("Enter");
+  const names = { lastName: "Орлов", firstName: "Глеб", middleName: "", mobilenumber: "+79123456786" };
+  await expect.poll(() => saved).toMatchObject([{ ...names, address: "12-14", zipcode: "127055" }]);
+});
+
 test("the found addresses outlast Android's keyboard, and a text that was not picked is searched for again", async ({
   shop,
 }) => {

@@ -1,10 +1,11 @@
 /** The one form behind four screens: a new address or a stored one, from suggestions or level by level. */
-import { type ComponentChildren, render } from "preact";
+import { type ComponentChildren, render, type TargetedKeyboardEvent } from "preact";
 import type { ShippingAddress } from "../../../records/customer";
 import type { ReplyEnvelope } from "../../../records/envelope";
 import { t as controls } from "../../../script/texts/fixed/controls";
 import { Empty } from "../../../ui/loading/Empty";
 import { MessageDialog } from "../../../ui/overlays/MessageDialog";
+import { phonePrefix } from "../../checkout/person/person";
 import { ContactFields } from "./ContactFields";
 import type { FormKind } from "./fields";
 import { type Form, formState } from "./formState";
@@ -30,12 +31,28 @@ function FormPopup({ form }: { form: Form }) {
   );
 }
 
+/** "+7" stands in the phone field from the start, and few have a landline. */
+const isUnfilled = ({ id, value, disabled }: HTMLInputElement) =>
+  !disabled && id !== "areaCode" && (value === "" || value === phonePrefix);
+
+/** The keyboard's "return" leads down to the next field that is still empty, and saves only where there is none. */
+function leadOn(event: TargetedKeyboardEvent<HTMLFormElement>): void {
+  const { key, target, currentTarget, defaultPrevented } = event;
+  if (key !== "Enter" || defaultPrevented || !(target instanceof HTMLInputElement)) return;
+  const fields = [...currentTarget.querySelectorAll("input")];
+  const next = fields.slice(fields.indexOf(target) + 1).find(isUnfilled);
+  if (!next) return;
+  event.preventDefault();
+  next.focus();
+}
+
 function AddressForm({ form, onSave, children }: { form: Form; onSave: () => void; children: ComponentChildren }) {
   const searching = form.searching.value !== undefined;
   return (
     <main class={`address-form ${searching ? "searching" : ""}`}>
       <form
         noValidate
+        onKeyDown={leadOn}
         onSubmit={(event) => {
           event.preventDefault();
           onSave();

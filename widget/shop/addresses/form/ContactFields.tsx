@@ -31,7 +31,7 @@ function Names({ form }: { form: Form }) {
       max={20}
       filter={cyrillic}
       wrong={form.wrong(at)}
-      field={{ id: at, autocomplete, autocapitalize: "words" }}
+      field={{ id: at, autocomplete, autocapitalize: "words", enterKeyHint: "next" }}
       onInput={(name) => form.fill({ [at]: name })}
       onLeave={(name) => leftWith(name) === name || form.fill({ [at]: leftWith(name) })}
     />
@@ -111,7 +111,7 @@ export function ContactFields({ form }: { form: Form }) {
         value={form.fields.value.mobile}
         hint={fixed.phone_hint}
         wrong={form.wrong("mobile")}
-        field={{ id: "mobile" }}
+        field={{ id: "mobile", enterKeyHint: "next" }}
         onInput={(mobile) => form.fill({ mobile })}
         onLeave={() => checkOnLeaving(form, "mobile")}
       />

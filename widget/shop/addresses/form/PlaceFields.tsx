@@ -5,6 +5,7 @@ import { FloatingInput } from "../../../ui/fields/FloatingInput";
 import { PickedInput } from "../../../ui/fields/PickedInput";
 import { Suggesting } from "../../../ui/fields/Suggesting";
 import { isPostcode } from "./checks";
+import { plainFlat } from "./fields";
 import type { Form } from "./formState";
 import { searchLevels } from "./levels";
 import type { manualEntry } from "./manualEntry";
@@ -88,11 +89,13 @@ export function FlatAndPostcode({ form }: { form: Form }) {
         wrong={form.wrong("flat")}
         field={{ id: "flat", autocomplete: "off", enterKeyHint: "done" }}
         onInput={(typed) => form.fill({ flat: typed })}
+        onLeave={(flat) => plainFlat(flat) === flat || form.fill({ flat: plainFlat(flat) })}
       />
       <FloatingInput
         label={t.zip_code}
         value={postcode}
         max={manual ? undefined : 6}
+        filter={(typed) => typed.replace(/\s/g, "")}
         locked={!free}
         hint={manual ? fixed.zip_hint_manual : fixed.zip_hint}
         wrong={form.wrong("postcode") ?? tip}

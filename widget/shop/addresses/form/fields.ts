@@ -1,6 +1,7 @@
 /** What the customer types into an address form, whichever way the address itself is found. */
 import type { ShippingAddress } from "../../../records/customer";
 import type { t as editTexts } from "../../../script/texts/ru_RU/edit_address";
+import { plainDashes } from "../../../ui/fields/plainDashes";
 import { usualNumber } from "../../account/phone";
 
 export type StoredAddress = Partial<ShippingAddress> & { addressId: string };
@@ -28,6 +29,9 @@ export interface Fields {
 
 const text = (value: string | number | null | undefined, missing = "") => String(value ?? missing);
 
+/** Keyboards add a blank to "12", and offer any dash for "none". */
+export const plainFlat = (typed: string): string => plainDashes(typed).trim();
+
 /** The manual form asks for the whole address anew, flat and postcode too. */
 export function startFields({ source, stored }: Omit<FormKind, "t">): Fields {
   const areaCode = text(stored?.areaCode);
@@ -38,7 +42,7 @@ export function startFields({ source, stored }: Omit<FormKind, "t">): Fields {
     mobile: usualNumber(text(stored?.mobilenumber, "+7")),
     areaCode: areaCode.slice(areaCode.includes("+7") ? 2 : 1),
     landline: text(stored?.fixednumber),
-    flat: source === "suggest" ? text(stored?.address) : "",
+    flat: source === "suggest" ? plainFlat(text(stored?.address)) : "",
     postcode: source === "suggest" ? text(stored?.zipcode) : "",
   };
 }
