@@ -37,7 +37,7 @@ export interface RefundableLine {
   productId: string;
 }
 
-/** A pre-sale order whose deposit is paid. No order screen leads to its balance. */
+/** A pre-sale order whose deposit is paid and whose balance can be paid now. */
 export interface DueBalance {
   /** The customer's id with the member service. */
   member: string;

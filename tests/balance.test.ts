@@ -1,12 +1,14 @@
 import { annasOrder } from "../demo/backend/orders/numbers";
+import { day } from "../demo/durations";
 import type { TempOrder } from "../widget/records/checkout";
 import type { ReplyEnvelope } from "../widget/records/envelope";
 import { t as requests } from "../widget/script/texts/fixed/requests";
 import { formOf } from "./steps/addressForm";
 import { balanceOf, balancePageOf, openBalance } from "./steps/balance";
 import { chooseCarrier, confirmationOf, ordersOf } from "./steps/confirmation";
-import { answer, goBack, toast } from "./steps/customer";
+import { answer, button, goBack, toast } from "./steps/customer";
 import { holdFirst, refusing, sentTo, unheard } from "./steps/network";
+import { listOf } from "./steps/orders";
 import { anna, expect, type Shop, test } from "./steps/road";
 
 const [parka = "", blanket = "", sameDay = ""] = [23, 24, 25].map(annasOrder);
@@ -40,25 +42,29 @@ test("a parka from its warm-up through deposit and balance until it is ready to 
   await chooseCarrier(shop, "Boxberry");
   await confirmationOf(shop).place.click();
   await pay(shop, "150.00");
-  const [{ orderId = "", status = "" } = {}] = await ordersOf(shop);
-  expect(status).toBe("WAIT_REST_PAY");
+  expect(await ordersOf(shop)).toMatchObject([{ status: "WAIT_REST_PAY" }]);
 
-  await shop.enter({ user: anna });
-  const { page, sheet, button, section, place, toPay, chooseGift } = await openBalance(shop, [orderId]);
+  await shop.enter({ open: "my_order_form_win", user: anna });
+  const payBalance = button(listOf(shop).cards.first(), "ОПЛАТИТЬ");
+  await payBalance.click();
+  await toast(shop, "Остаток можно будет оплатить");
+  await shop.panel("age", { ms: 10 * day });
+  await payBalance.click();
+  const { page, sheet, section, place, toPay, chooseGift, ...balance } = balanceOf(shop);
   await expect(shop.screen("settlement_stage2_win").getByRole("heading")).toHaveText("ORDER-Delivery");
   await expect(section("Shipping Address")).toContainText(/ул Тверская.*\+79123456789/);
   await expect(section("AMOUNT")).toContainText(/Product end payment.*2849.00.*Shipping Charge.*250.00.*3099.00/);
   await expect(section("Contract delivery time")).toContainText(/expected\d{4}\/\d\d\/\d\dStart shipping/);
 
-  await button("COUPONS").click();
+  await balance.button("COUPONS").click();
   await expect(sheet).toContainText("VALID (3)");
   await sheet.getByLabel("Please enter a coupon code").fill("SALE300");
-  await button("REDEEM").click();
+  await balance.button("REDEEM").click();
   await sheet.getByRole("listitem").filter({ hasText: "по промокоду" }).getByRole("button", { name: "SELECT" }).click();
-  await button("CANCEL").click();
+  await balance.button("CANCEL").click();
   await expect(toPay).toHaveText("руб. 3099.00");
-  await button("COUPONS").click();
-  await button("VALID").click();
+  await balance.button("COUPONS").click();
+  await balance.button("VALID").click();
   await expect(toPay).toHaveText("руб. 2799.00");
 
   await place.click();

@@ -1,4 +1,4 @@
-/** No order screen leads to the balance of a pre-sale: the app offers it, and asks the back end for its checkout. */
+/** The app too offers the balances that are due, several at once, and asks the back end for their checkout. */
 import type { TempOrderIdGroup } from "../../widget/records/checkout";
 import { endpointAddress } from "../../widget/script/backend/address";
 import * as api from "../../widget/script/backend/endpoints";

@@ -36,7 +36,7 @@ const state = ({ world, now }: Call): PanelState => ({
     .reverse(),
   records: panelRecords(world, now),
   refundable: refundableLines(world),
-  balances: dueBalances(world),
+  balances: dueBalances(world, now),
   switches: world.switches,
   outages: world.outages,
 });

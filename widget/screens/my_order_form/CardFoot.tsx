@@ -9,6 +9,7 @@ import { openVoucher } from "../../shop/vouchers/openVoucher";
 import { buyAgain, delOrder, openCancelOrder, openEvaluate, openWholeCancelOrder, seeCancelOrder } from "./actions";
 import { type CardButton, cardButtons } from "./cardButtons";
 import { type ListedOrder, showAll } from "./orders";
+import { payBalance } from "./payBalance";
 import { atOncePay, cannelPay } from "./payment";
 
 /** The one card that shows what lies behind its "more". */
@@ -20,6 +21,7 @@ function toggleMore(order: Order): void {
 
 const buttons: Record<CardButton, { text: string; act: (order: ListedOrder) => void }> = {
   pay: { text: t.immediate_payment, act: atOncePay },
+  payBalance: { text: t.immediate_payment, act: payBalance },
   cancelUnpaid: { text: t.cancel_order, act: cannelPay },
   buyAgain: { text: t.buy_again, act: buyAgain },
   review: { text: t.evaluates, act: openEvaluate },
@@ -33,7 +35,7 @@ const buttons: Record<CardButton, { text: string; act: (order: ListedOrder) => v
 
 function Button({ kind, order }: { kind: CardButton; order: ListedOrder }) {
   const { text, act } = buttons[kind];
-  const main = kind === "pay" || (kind === "voucher" && order.status === "WAIT_PICK");
+  const main = kind === "pay" || kind === "payBalance" || (kind === "voucher" && order.status === "WAIT_PICK");
   return (
     <button
       type="button"

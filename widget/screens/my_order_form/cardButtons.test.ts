@@ -36,7 +36,9 @@ test.each([
   ["REST_PAY_CANCELLED", store, undefined],
   ["CLOSED", store, "buyAgain voucher delete"],
   ["CLOSED", { showPickup: true }, "buyAgain delete"],
-  ["WAIT_REST_PAY", {}, undefined],
+  ["WAIT_DEPOSIT_PAY", {}, undefined],
+  ["WAIT_REST_PAY", {}, "payBalance"],
+  ["WAIT_REST_PAY", store, "payBalance"],
 ])("%s with %j offers %j", (status, facts, buttons) => {
   expect(cardButtons(readOrder({ ...usual, status, ...facts }))?.join(" ")).toBe(buttons);
 });

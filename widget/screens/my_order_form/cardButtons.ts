@@ -4,6 +4,8 @@ import { isBought, type Order } from "../../shop/orders/order";
 
 export type CardButton =
   | "pay"
+  /** Of a pre-sale whose deposit is paid. */
+  | "payBalance"
   | "cancelUnpaid"
   | "buyAgain"
   | "review"
@@ -33,6 +35,8 @@ export function cardButtons(order: Order): CardButton[] | undefined {
   switch (status) {
     case "UNPAID":
       return ["pay", "cancelUnpaid"];
+    case "WAIT_REST_PAY":
+      return ["payBalance"];
     case "WAIT_SHIP":
       return unlessAllGifts(
         "buyAgain",

@@ -167,7 +167,7 @@ export interface Pages {
   settlement_win: Pick<ConfirmationParams, "resp" | "source" | "queryStock" | "selectedGifts">;
   /** One order's page within the checkout of pre-sale balances. "stage2" is the balance, paid after the deposit. */
   order_details_stage2_win: ConfirmationParams & { orderNum?: string };
-  /** Checkout of pre-sale balances. Only the host opens it, with the answer of `createTempOrdersRestPayment`. */
+  /** Checkout of pre-sale balances. The order list opens it with the answer of `createTempOrdersRestPayment`; so may the host. */
   settlement_stage2_win: Pages["settlement_win"];
   /** The other edition's choice of a way to pay. */
   order_payment_win: PaymentParams;

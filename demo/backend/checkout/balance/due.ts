@@ -1,11 +1,11 @@
 import type { DueBalance } from "../../../panel";
 import { productOfSku, roubles, type World } from "../../world";
-import { awaitsBalance } from "./price";
+import { awaitsBalance, balanceFromAt } from "./price";
 
-/** The balances that the host can offer, the newest order first. */
-export const dueBalances = (world: World): DueBalance[] =>
+/** The balances that can be paid now, the newest order first. */
+export const dueBalances = (world: World, now: number): DueBalance[] =>
   world.orders
-    .filter(awaitsBalance)
+    .filter((order) => awaitsBalance(order) && balanceFromAt(world, order) <= now)
     .reverse()
     .flatMap(({ id, customer, way, price, lines: [line] }) => {
       const product = line && productOfSku(world, line.sku);

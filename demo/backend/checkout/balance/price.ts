@@ -17,6 +17,9 @@ export interface Balance extends Price {
 
 export const awaitsBalance = ({ status }: Order): boolean => status === "WAIT_REST_PAY";
 
+export const balanceFromAt = (world: World, order: Order): number =>
+  world.presales.find(({ id }) => id === order.presale?.id)?.balanceFromAt ?? 0;
+
 export const presaleOrders = (world: World, { balanceOf = [] }: TempOrder): Order[] =>
   balanceOf.flatMap((id) => world.orders.find((order) => order.id === id) ?? []);
 
