@@ -40,7 +40,7 @@ function PickupFacts({ order }: { order: Order }) {
           </span>
         </Fact>
         <Fact label={t.distribution_mode}>{way?.name}</Fact>
-        {order.paymentDate > 0 && <Fact label={t.validity}>{plannedDates(order, " - ")}</Fact>}
+        {Boolean(order.paymentDate) && <Fact label={t.validity}>{plannedDates(order, " - ")}</Fact>}
         <Fact label={t.order_num}>
           <span class="with-button">
             <Copyable text={String(orderNum)} />

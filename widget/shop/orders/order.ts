@@ -81,14 +81,17 @@ const blankOrder = {
   closeReason: "",
   pointInfo: { phone: "", workTime: "" },
   timedDelivery: { expressCompany: "", planMinDeliveryDate: 0, planMaxDeliveryDate: 0 },
-  paymentDate: 0,
   consignmentLinkInfo: [blankParcel],
 };
 
 export type Line = typeof blankLine;
 export type Parcel = typeof blankParcel;
-/** Of the last two it matters whether they are there at all. */
-export type Order = typeof blankOrder & { shipType?: string | null; presaleActivityInfo?: unknown };
+/** Of the last three it matters whether they are there at all. */
+export type Order = typeof blankOrder & {
+  shipType?: string | null;
+  presaleActivityInfo?: unknown;
+  paymentDate?: unknown;
+};
 
 export const readOrder = (sent: unknown): Order => filled(blankOrder, sent);
 export const readParcel = (sent: unknown): Parcel => filled(blankParcel, sent);
