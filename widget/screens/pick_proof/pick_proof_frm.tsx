@@ -93,7 +93,7 @@ const Vouchers = () => (
     {vouchers.items.value.map((voucher) => (
       <VoucherCard key={voucher.pickupId} voucher={voucher} />
     ))}
-    <ListEnd list={vouchers} empty={<Empty>{t.query_null}</Empty>} />
+    <ListEnd list={vouchers} empty={vouchers.total.value === 0 && <Empty>{t.query_null}</Empty>} />
   </main>
 );
 
