@@ -76,7 +76,11 @@ test("a parka from its warm-up through deposit and balance until it is ready to 
   await place.dblclick();
   await pay(shop, "2799.00");
   expect(placings).toMatchObject([
-    { totalAccount: "2799.00", flashCart: false, orderInfos: [{ giftAddress: { userPhone: "+79123456789" } }] },
+    {
+      totalAccount: "2799.00",
+      flashCart: false,
+      orderInfos: [{ giftAddress: { address: expect.stringContaining("Тверская"), userPhone: "+79123456789" } }],
+    },
   ]);
   expect(await ordersOf(shop)).toMatchObject([
     { status: "WAIT_SHIP", price: { account: 2949 }, details: [{ isGift: "N" }, { isGift: "Y" }] },

@@ -1,8 +1,9 @@
 /** The request that places a balance. */
-import type { FormalOrderRequest, GiftAddress, TempOrder, TempOrderAddress } from "../../records/checkout";
+import type { FormalOrderRequest, TempOrder, TempOrderAddress } from "../../records/checkout";
 import type { GiftChoice } from "../../records/goods";
 import { amountText } from "../../script/formats";
 import { leftToPay } from "../../shop/checkout/balance/balanceAmounts";
+import { giftAddressOf } from "../../shop/checkout/balance/giftAddress";
 import { formalOrderInfo } from "../../shop/checkout/placing/formalOrder";
 import { spentCoupon } from "../../shop/coupons/spentCoupons";
 
@@ -11,11 +12,6 @@ export const grandTotal = (orders: readonly TempOrder[]): number => leftToPay(..
 /** The coupon that an order has, else the best that it is offered. */
 export const heldCoupon = ({ couponId, optimumCoupon }: TempOrder): string =>
   couponId && couponId !== "none" ? couponId : optimumCoupon.couponId;
-
-function giftAddressOf(place: TempOrderAddress): GiftAddress {
-  const { name, fixPhone, userPhone, address, zipcode, state, city, district } = place;
-  return { name, fixPhone, userPhone, address, zipcode, state, city, district };
-}
 
 interface Choices {
   gifts: readonly GiftChoice[];

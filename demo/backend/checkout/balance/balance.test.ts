@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import type { FormalOrderReply, TempOrder, TempOrderIdGroup } from "../../../../widget/records/checkout";
 import type { OrderRecord } from "../../../../widget/records/orders";
+import { giftAddressOf } from "../../../../widget/shop/checkout/balance/giftAddress";
 import { annasOrder } from "../../orders/numbers";
 import { annasPhone, Visitor } from "../../visitor";
 
@@ -58,7 +59,7 @@ test("balances are placed together or not at all, with one coupon between them",
 test("a balance that is not paid waits again, without its gift, fee and coupon", async () => {
   const stale = await balanceOf([parka]);
   const orders = await balanceOf([parka], coupon300);
-  await place(orders, 2899, { gifts: [gift], giftAddress: orders[0]?.orders[0]?.address });
+  await place(orders, 2899, { gifts: [gift], giftAddress: giftAddressOf(orders[0]?.orders[0]?.address ?? {}) });
   expect(await held(parka)).toMatchObject({ status: "UNPAID", details: [{ isGift: "N" }, { isGift: "Y" }] });
   expect((await place(stale, 3199)).msgCode).toBe("OD_UPDATE_07");
 

@@ -1,4 +1,5 @@
 /** Placing a balance makes the pre-sale orders themselves payable: all of them, or none. */
+import { giftAddressOf } from "../../../../widget/shop/checkout/balance/giftAddress";
 import { answer, forCustomer, refuse } from "../../call";
 import { timeToPay } from "../../orders/life";
 import { addressRecord } from "../../orders/record";
@@ -15,7 +16,7 @@ type BalanceEntry = Entry & { price: Balance };
 /** The order that goes where the gifts are to go. */
 function giftBearer(world: World, { price }: BalanceEntry, giftAddress: Sent | undefined): BalancePart | undefined {
   return price.parts.find(({ order }) => {
-    const held = addressRecord(world, order);
+    const held = giftAddressOf(addressRecord(world, order));
     return (["name", "address", "zipcode"] as const).every((part) => (held[part] ?? "") === giftAddress?.text(part));
   });
 }
