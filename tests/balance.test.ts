@@ -242,18 +242,23 @@ test("a ticked address is not lost to the bar's button, nor to the way back whil
   await expect(card("ORDER1")).toContainText("Тверь");
 });
 
-test("when the order's own address is deleted, the bar's button takes the one that is shown as selected", async ({
+test("an order whose own address is deleted from the book still goes there, until another one is tapped", async ({
   shop,
 }) => {
+  const updates = sentTo(shop, "/updateTempOrderAddress");
   await shop.enter({ user: anna });
   const { card } = await openBalance(shop, [parka, blanket]);
   const own = balancePageOf(shop);
   await card("ORDER1").getByRole("button", { name: "Shipping Address" }).click();
   await own.page.locator(".address-card", { hasText: "ул Тверская" }).getByRole("button", { name: "DELETE" }).click();
   await answer(shop, "CONFIRM");
-  await expect(own.choice("Лесная")).toBeChecked();
+  await expect(own.choice("ул Тверская")).toHaveCount(0);
+  await expect(own.page.getByRole("radio", { checked: true })).toHaveCount(0);
+  await own.section("Shipping Address").getByRole("button", { name: "CONFIRM" }).click();
+  await toast(shop, "Please select the courier delivery address");
   await own.page.locator(".bar").getByRole("button").click();
-  await expect(card("ORDER1")).toContainText("Лесная");
+  await expect(card("ORDER1")).toContainText("ул Тверская");
+  expect(updates).toEqual([]);
 });
 
 test("an edit of the order's address whose answer is lost reaches the list and the card", async ({ shop }) => {

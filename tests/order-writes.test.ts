@@ -2,6 +2,7 @@
 import type { Route } from "@playwright/test";
 import { formOf } from "./steps/addressForm";
 import {
+  ask,
   checkOut,
   chooseCarrier,
   chooseCoupon,
@@ -134,6 +135,24 @@ test("a tap that waits for the person's save covers the page until the order is 
   expect(await ordersOf(shop)).toMatchObject([{ address: { name: "Королёва Алёна Сергеевна" } }]);
 });
 
+test("a list that was only looked at changes no address, also when the order's own is gone from it", async ({
+  shop,
+}) => {
+  const written = sentTo(shop, addressWrite.replaceAll("*", ""));
+  const { card, open } = await checkOut(shop, [scarf, dress]);
+  await ask(shop, anna, "pelma-ur-service/customer/address/delete/6001");
+  await shop.page.reload();
+  await open(2);
+  const order = confirmationOf(shop);
+  await order.button("Изменить").click();
+  await expect(order.choice(/Лесная/)).toBeVisible();
+  await expect(order.section("Адрес доставки").getByRole("radio", { checked: true })).toHaveCount(0);
+  await expect(order.section("Адрес доставки").locator("address")).toContainText("ул Тверская");
+  await order.button("ОК").last().click();
+  await expect(card(2)).toContainText("ул Тверская");
+  expect(written).toEqual([]);
+});
+
 test.describe("the order's own address is edited", () => {
   async function moveToLesnaya(shop: Shop, before: () => Promise<unknown>) {
     const order = await confirm(shop, [scarf]);
@@ -156,6 +175,7 @@ test.describe("the order's own address is edited", () => {
     await expect.poll(async () => (await heldOrder(shop)).zipCode).toBe("127055");
     await place.click();
     await expect(shop.page.locator(".payment .amount")).toBeVisible();
+    expect(await ordersOf(shop)).toMatchObject([{ address: { detailAddress: "г Москва, ул Лесная, д 9" } }]);
   }
 
   test("and the save's answer is lost", async ({ shop }) => {

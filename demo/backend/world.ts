@@ -278,8 +278,8 @@ export interface TempOrder {
   customer: string;
   way: Way;
   lines: OrderedLine[];
-  /** Id of the home address, "" while the customer has none. */
-  address: string;
+  /** A copy of the customer's address as it was when it was chosen; nothing while there is none. */
+  home?: Address;
   /** Id of the pick-up point that it goes to instead. */
   point?: string;
   /** Who collects from a store or a point. */
@@ -290,7 +290,7 @@ export interface TempOrder {
   coupon: string;
   /** Id of the pre-sale whose deposit this is. */
   depositOf?: string;
-  /** Ids of the pre-sale orders whose balance this is. They keep their own addresses until `address` names one. */
+  /** Ids of the pre-sale orders whose balance this is. They keep their own addresses until `home` names one. */
   balanceOf?: string[];
 }
 

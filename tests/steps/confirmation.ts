@@ -39,7 +39,7 @@ export function confirmationOf(shop: Shop, frame = "order_details_ems_frm") {
 }
 
 /** One request of the module's own, in the customer's name. */
-async function ask<T>(shop: Shop, user: string, path: string, data: object = {}): Promise<ReplyEnvelope<T>> {
+export async function ask<T>(shop: Shop, user: string, path: string, data: object = {}): Promise<ReplyEnvelope<T>> {
   const { ectoken } = await shop.panel("token", { phone: user });
   const headers = { Authorization: `bearer${ectoken}` };
   const reply = await shop.page.request.post(`/ru/estore/${path}/ru_RU`, { data, headers });

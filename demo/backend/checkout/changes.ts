@@ -14,7 +14,7 @@ import { sentToPoint } from "./toPoint";
 export const readPayMethod = (sent: Sent): PayMethod => (sent.text("payMethod") === "cash" ? "cash" : "online");
 
 /** Payment method and, for a home order, its carrier. Gives back a refusal. */
-export function changeDelivery(world: World, customer: Customer, order: TempOrder, sent: Sent): Response | undefined {
+export function changeDelivery(world: World, order: TempOrder, sent: Sent): Response | undefined {
   const payMethod = readPayMethod(sent);
   if (payMethod === "cash" && isPrepaidOnly(world, order)) {
     return refuse("", "В заказе есть товар, доступный только по предоплате.");
@@ -22,7 +22,7 @@ export function changeDelivery(world: World, customer: Customer, order: TempOrde
   if (payMethod === "cash" && order.point) return refuse("", "В пункте выдачи нельзя заплатить при получении.");
   if (order.way.distribution !== "PICKUP" && !order.point) {
     const code = sent.text("planExpressCompany");
-    const company = carriersTo(world, regionOf(world, customer, order)).find((carrier) => carrier === code);
+    const company = carriersTo(world, regionOf(order)).find((carrier) => carrier === code);
     if (code && !company) return refuse("", "Эта служба не доставляет по выбранному адресу.");
     order.carrier = company && {
       company,
@@ -59,10 +59,11 @@ function toPoint(order: TempOrder, sent: Sent, now: number): Response | undefine
 function toHome(world: World, customer: Customer, order: TempOrder, sent: Sent): Response | undefined {
   const id = sent.text("distributionId");
   const none = id === "" && sent.text("shipType") === "SHIP_TO_HOME";
-  if (!none && !addressOf(world, customer, id)) return refuse("OD_ILLEGAL_DIS", "Такого адреса нет в адресной книге.");
+  const home = addressOf(world, customer, id);
+  if (!none && !home) return refuse("OD_ILLEGAL_DIS", "Такого адреса нет в адресной книге.");
   if (order.point) Object.assign(order, { point: undefined, person: undefined, carrier: undefined });
-  order.address = id;
-  const carriers = carriersTo(world, regionOf(world, customer, order));
+  order.home = structuredClone(home);
+  const carriers = carriersTo(world, regionOf(order));
   if (order.carrier && !carriers.includes(order.carrier.company)) order.carrier = undefined;
   return undefined;
 }

@@ -77,7 +77,7 @@ export const checkoutHandlers: Handlers = {
     const named = namedOrders(world, customer, body);
     if (!named) return unknownOrder();
     for (const { order, item } of named) {
-      const refused = changeDelivery(world, customer, order, item);
+      const refused = changeDelivery(world, order, item);
       if (refused) return refused;
     }
     return answer([]);

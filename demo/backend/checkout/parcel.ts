@@ -1,5 +1,4 @@
 /** A temporary order as the price list sees it. */
-import { addressOf } from "../customers/addresses";
 import { couponOf } from "../customers/coupons";
 import { pointOf } from "../places/pickPoints";
 import type { Parcel } from "../price";
@@ -13,10 +12,8 @@ export function tempOrderOf(world: World, customer: Customer, id: string): TempO
 }
 
 /** Town that the order goes to, "" while nobody knows. */
-export function regionOf(world: World, customer: Customer, order: TempOrder): string {
-  const address = addressOf(world, customer, order.address);
-  return pointOf(order.point)?.town || address?.city.id || address?.province.id || "";
-}
+export const regionOf = ({ point, home }: TempOrder): string =>
+  pointOf(point)?.town || home?.city.id || home?.province.id || "";
 
 export function parcelOf(world: World, customer: Customer, order: TempOrder, couponId = order.coupon): Parcel {
   const owned = couponOf(world, customer, couponId);
@@ -24,7 +21,7 @@ export function parcelOf(world: World, customer: Customer, order: TempOrder, cou
     way: order.way,
     lines: order.lines,
     depositOf: order.depositOf,
-    region: regionOf(world, customer, order),
+    region: regionOf(order),
     payMethod: order.payMethod,
     carrier: order.point ? "point" : order.carrier?.company,
     coupon: owned?.coupon.usedBy ? undefined : owned?.kind,

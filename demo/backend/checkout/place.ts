@@ -1,7 +1,6 @@
 /** Places the orders that a request names: all of them, or none. */
 import type { FormalOrderReply } from "../../../widget/records/checkout";
 import { answer, refuse } from "../call";
-import { addressOf } from "../customers/addresses";
 import { couponOf } from "../customers/coupons";
 import { timeToPay } from "../orders/life";
 import { type Price, price } from "../price";
@@ -72,7 +71,7 @@ function placeOrder({ world, customer, now }: Checkout, entry: Entry, batch: str
     batch,
     customer: customer.id,
     way: order.way,
-    address: structuredClone(addressOf(world, customer, order.address)),
+    address: order.home,
     point: placedPoint(order),
     person: order.person,
     payMethod: order.payMethod,

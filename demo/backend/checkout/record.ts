@@ -7,7 +7,7 @@ import type {
   TempSubOrder,
 } from "../../../widget/records/checkout";
 import { day } from "../../durations";
-import { addressOf, fullName } from "../customers/addresses";
+import { fullName } from "../customers/addresses";
 import { couponRecord, couponStatus, couponsOf } from "../customers/coupons";
 import { productSummary, skuRow } from "../goods/records";
 import { freight, type Price, price } from "../price";
@@ -116,7 +116,7 @@ function planOf({ way, carrier }: TempOrder, now: number): [from: number, to: nu
 
 function subOrder(world: World, customer: Customer, order: TempOrder, priced: Price, now: number): TempSubOrder {
   const pickup = order.way.distribution === "PICKUP";
-  const home = addressOf(world, customer, order.address);
+  const { home } = order;
   const person = pickup ? order.person : home;
   const [planMinDeliveryDate, planMaxDeliveryDate] = planOf(order, now);
   return {

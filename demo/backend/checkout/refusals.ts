@@ -54,7 +54,7 @@ const incomplete: Check = ({ world, entries }) =>
     const toHome = order.way.distribution !== "PICKUP";
     const { lastName, firstName, phone } = order.person ?? {};
     if (order.point && !(lastName && firstName && phone)) return refuse("OD_EMPTY_FIELD", "Укажите получателя.");
-    if (toHome && !((order.point || order.address) && order.carrier)) {
+    if (toHome && !((order.point || order.home) && order.carrier)) {
       return refuse("OD_EMPTY_FIELD", "Выберите адрес и службу доставки.");
     }
     const cashRefused = order.payMethod === "cash" && isPrepaidOnly(world, order);

@@ -119,7 +119,7 @@ function tempOrder(world: World, customer: Customer, { way, lines }: Group, addr
     customer: customer.id,
     way,
     lines: lines.map(({ way: _, ...line }) => ({ ...line, bundle: bundleOf(world, lines, line.sku) })),
-    address: way.distribution === "PICKUP" ? "" : (home?.id ?? ""),
+    home: way.distribution === "PICKUP" ? undefined : structuredClone(home),
     person: customer.persons[way.store],
     payMethod: "online",
     coupon: "",

@@ -4,7 +4,7 @@ import { AddressList } from "../../shop/addresses/AddressList";
 import { ScrollToControl } from "../../ui/fields/ScrollToControl";
 import { Retry } from "../../ui/loading/Retry";
 import { addAddress, confirmTick, deleteAddress, editAddress, refreshBook } from "./addressChoice";
-import { addresses, book, ticked } from "./homeAddress";
+import { addresses, book, tapped, ticked } from "./homeAddress";
 import { markedGap, places } from "./marks";
 
 /** The open address book. */
@@ -14,11 +14,11 @@ export function AddressChooser() {
     <>
       <AddressList
         addresses={addresses.value}
-        ticked={ticked.value ?? ""}
+        ticked={ticked.value}
         label={t.receipt_information}
         t={t}
         onTick={(addressId) => {
-          ticked.value = addressId;
+          tapped.value = addressId;
         }}
         onDelete={deleteAddress}
         onEdit={editAddress}

@@ -2,7 +2,7 @@ import { t } from "../../script/texts/ru_RU/order_details_ems";
 import { addressWithFlat, fullName } from "../../shop/addresses/addressLine";
 import { order } from "../../shop/checkout/confirmation/confirmation";
 import { AddressChooser } from "./AddressChooser";
-import { atPoint, home, openBook, ticked } from "./homeAddress";
+import { atPoint, book, confirmed, home, openBook, tapped } from "./homeAddress";
 import { places } from "./marks";
 
 function Summary() {
@@ -19,7 +19,9 @@ function Summary() {
 
 /** Where the order goes, and the address book to choose another place from. */
 export function AddressSection() {
-  const open = ticked.value !== undefined;
+  const open = tapped.value !== undefined;
+  // The order keeps an address that was deleted from the book.
+  const unlisted = home.value && book.value?.every(({ addressId }) => addressId !== confirmed.value);
   return (
     <section class="card home" id={places.address} tabIndex={-1}>
       <header class="section-head">
@@ -30,7 +32,8 @@ export function AddressSection() {
           </button>
         )}
       </header>
-      {open ? <AddressChooser /> : <Summary />}
+      {(!open || unlisted) && <Summary />}
+      {open && <AddressChooser />}
     </section>
   );
 }

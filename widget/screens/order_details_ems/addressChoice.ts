@@ -1,23 +1,34 @@
 /** What the customer does in the open address book. */
+import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
 import { choose } from "../../script/host";
 import { t as common } from "../../script/texts/fixed/dialogs";
 import { t } from "../../script/texts/ru_RU/order_details_ems";
+import { withoutWayBack } from "../../script/withoutWayBack";
 import { addressStore } from "../../shop/addresses/addressStore";
+import { stored } from "../../shop/checkout/confirmation/confirmation";
 import { afterUnansweredSave } from "../../shop/checkout/confirmation/unansweredSave";
 import { readAnew, sendHome } from "./delivery";
-import { addresses, book, confirmed, home, openList, readBookAgain, ticked } from "./homeAddress";
+import { book, confirmed, home, homeEdited, openList, readBook, readBookAgain, tapped, ticked } from "./homeAddress";
+
+const inBook = (id: string | undefined) => book.peek()?.find(({ addressId }) => addressId === id);
+
+async function store(address: ShippingAddress): Promise<boolean> {
+  const written = await sendHome(address);
+  if (written) homeEdited.value = false;
+  return written;
+}
 
 /** Stores the ticked address with the order; true when that came through. */
 export async function confirmTick(): Promise<boolean> {
-  const address = addresses.peek().find(({ addressId }) => addressId === ticked.peek());
+  const address = inBook(ticked.peek());
   if (!address) {
     await app.alert(t.msg_9, t.sure, t.tips);
     return false;
   }
-  const written = await sendHome(address);
+  const written = await store(address);
   // The list closes after a failure too: the summary then shows where the order really goes.
-  ticked.value = undefined;
+  tapped.value = undefined;
   return written;
 }
 
@@ -40,17 +51,32 @@ async function readSaved(id: string): Promise<void> {
   book.value = at < 0 ? [...known, saved] : known.with(at, saved);
 }
 
-/** Ticks the order's address in a book that has changed. A customer's first address becomes the order's at once. */
-async function showChangedBook(): Promise<void> {
-  openList();
-  if (book.peek()?.length === 1 && !home.peek()) await confirmTick();
+/** A customer's first address becomes the order's at once. */
+async function takeFirst(): Promise<void> {
+  const [first, second] = book.peek() ?? [];
+  if (!first || second) return;
+  tapped.value = first.addressId;
+  await confirmTick();
 }
 
 export async function addAddress(): Promise<void> {
   const answer = await choose("new_address_win", {}, "addOneNewAddress");
   if (!answer) return;
   await readSaved(answer.newAddressId);
-  await showChangedBook();
+  openList();
+  await takeFirst();
+}
+
+/** Stores the order's address with it again, if that was edited: the order has a copy of its own. */
+async function renewHome(): Promise<void> {
+  if (!homeEdited.peek()) return;
+  // Without the book nobody knows the new version. It is stored as soon as the book has come.
+  if (!book.peek()) return void (await readAnew());
+  homeEdited.value = false;
+  const address = home.peek() && inBook(confirmed.peek());
+  if (!address || (await store(address))) return;
+  homeEdited.value = true;
+  tapped.value = undefined;
 }
 
 export async function editAddress(addressId: string): Promise<void> {
@@ -64,16 +90,22 @@ export async function editAddress(addressId: string): Promise<void> {
   await choose("edit_address_win", reply, "editOneNewAddress", { as: "edit_Address_win" });
   stopHearing();
   if (!saved) return;
-  await readSaved(addressId);
-  if (addressId === confirmed.peek()) await readAnew();
+  await withoutWayBack(async () => {
+    if (home.peek() && addressId === confirmed.peek()) homeEdited.value = true;
+    await readSaved(addressId);
+    await renewHome();
+  });
 }
 
 /** Reads the whole book again. An open list keeps its tick, if that address is still there. */
 export async function refreshBook(): Promise<void> {
+  const wasEmpty = !book.peek()?.length;
   await readBookAgain();
-  const tick = ticked.peek();
-  const tickGone = book.peek()?.every(({ addressId }) => addressId !== tick);
-  if (tick !== undefined && tickGone) await showChangedBook();
+  if (tapped.peek() !== undefined) {
+    if (!inBook(tapped.peek())) openList();
+    if (wasEmpty && !home.peek()) await takeFirst();
+  }
+  await renewHome();
 }
 
 /** "Try again" in the bar: brings the order, and the book if that is missing too. */
@@ -82,9 +114,28 @@ export function retry(): void {
   if (!book.peek()) refreshBook();
 }
 
+/** For when any address may have been edited, also the order's. */
+async function takeEdit(): Promise<void> {
+  if (home.peek()) homeEdited.value = true;
+  await readBook();
+  await renewHome();
+}
+
+function takeDeletion(): void {
+  readBook();
+  if (home.peek()) stored.read();
+}
+
+/** From the map of pick-up points the customer can reach an address list, and change any address there. */
+export function followBook(): void {
+  app.events.on("addOneNewAddress", readBook);
+  app.events.on("editOneNewAddress", takeEdit);
+  app.events.on("deleteAddress", takeDeletion);
+}
+
 export function followAddressForms(): void {
   afterUnansweredSave(() => {
-    readAnew();
+    if (home.peek()) homeEdited.value = true;
     refreshBook();
   });
 }

@@ -6,7 +6,7 @@ import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
 import { whileCovered } from "../../script/page/loadingCover";
 import { addressStore } from "../../shop/addresses/addressStore";
-import { order, stored } from "../../shop/checkout/confirmation/confirmation";
+import { order } from "../../shop/checkout/confirmation/confirmation";
 import { didNotCome, reader } from "../../ui/loading/reading";
 import { originOf } from "./point/updates";
 
@@ -41,14 +41,25 @@ export const addresses = computed(() => {
   return [...first, ...all.filter((address) => !first.includes(address))];
 });
 
-/** The id of the ticked address, "" for none; `undefined` while the list is closed. */
-export const ticked = signal<string | undefined>(undefined);
-export const tickOpen = computed(() => Boolean(ticked.value) && (atPoint.value || ticked.value !== confirmed.value));
+/** The id of the address that was tapped in the open list, "" for none; `undefined` while the list is closed. */
+export const tapped = signal<string>();
+/** The address that the list shows as chosen. The book may have none of that id: the order's own can be deleted. */
+export const ticked = computed(() => tapped.value || confirmed.value);
+/**
+ * The order's address was edited. The order holds it as it was when it was chosen, until the new version is stored with
+ * it.
+ */
+export const homeEdited = signal(false);
+/** What the open list shows as chosen is not what the order has. An untouched list changes nothing. */
+export const tickOpen = computed(() => {
+  if (tapped.value === undefined) return false;
+  return homeEdited.value || (tapped.value !== "" && (atPoint.value || tapped.value !== confirmed.value));
+});
 
 const bookReader = reader();
 
 /** If the reading fails there is no book: the old one may be out of date. */
-async function readBook(): Promise<void> {
+export async function readBook(): Promise<void> {
   await bookReader.read(addressStore.load, (found) => {
     book.value = found;
   });
@@ -63,20 +74,8 @@ export async function loadAddresses(): Promise<readonly ShippingAddress[] | unde
 
 export const readBookAgain = (): Promise<void> => whileCovered(readBook);
 
-function takeChange(): void {
-  readBook();
-  if (home.peek()) stored.read();
-}
-
-/** From the map of pick-up points the customer can reach an address list, and change any address there. */
-export function followBook(): void {
-  app.events.on("addOneNewAddress", readBook);
-  app.events.on("editOneNewAddress", takeChange);
-  app.events.on("deleteAddress", takeChange);
-}
-
 export function openList(): void {
-  ticked.value = addresses.peek()[0]?.addressId ?? "";
+  tapped.value = "";
 }
 
 export async function openBook(): Promise<void> {

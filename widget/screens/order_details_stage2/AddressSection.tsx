@@ -13,6 +13,7 @@ import {
   editAddress,
   listOpen,
   loaded,
+  ownId,
   refreshBook,
   tapped,
   ticked,
@@ -64,10 +65,14 @@ function Summary() {
 
 /** Where the order goes, or the address book to choose another place from. */
 export function AddressSection() {
+  // The order keeps an address that was deleted from the book.
+  const unlisted =
+    ownId.value && loaded.value.value && addresses.value.every(({ addressId }) => addressId !== ownId.value);
   return (
     <section class="card home">
       <h2 class="heading">{t.receive_info}</h2>
-      {listOpen.value ? <Book /> : <Summary />}
+      {(!listOpen.value || unlisted) && <Summary />}
+      {listOpen.value && <Book />}
     </section>
   );
 }

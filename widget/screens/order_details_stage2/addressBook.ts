@@ -8,6 +8,7 @@ import { app } from "../../script/app";
 import { oneAtATime } from "../../script/oneAtATime";
 import { whileCovered } from "../../script/page/loadingCover";
 import { t } from "../../script/texts/ru_RU/order_details_stage2";
+import { t as checkout } from "../../script/texts/ru_RU/settlement_stage2";
 import { withoutWayBack } from "../../script/withoutWayBack";
 import { addressStore } from "../../shop/addresses/addressStore";
 import { openAddressEdit, openNewAddress } from "../../shop/addresses/openForms";
@@ -29,22 +30,25 @@ export const loaded = reading(async () => {
 
 const readBookAgain = () => whileCovered(loaded.read);
 
+/** The id of the order's own address, "" when it has none. That address may be deleted from the book. */
+export const ownId = computed(() => part.value?.addressId || part.value?.address.code || "");
+
 /** The book with the order's address first. */
 export const addresses = computed(() => {
-  const own = ({ addressId }: ShippingAddress) => Number(addressId === part.value?.addressId);
+  const own = ({ addressId }: ShippingAddress) => Number(addressId === ownId.value);
   return book.value.toSorted((one, other) => own(other) - own(one));
 });
 
 export const listOpen = signal(false);
-/** The first address counts as ticked until another one is tapped. */
+/** The order's own address counts as ticked until another one is tapped. */
 export const tapped = signal<string>();
-const firstId = () => addresses.value[0]?.addressId;
-export const ticked = computed(() => tapped.value ?? firstId() ?? "");
+export const ticked = computed(() => tapped.value ?? ownId.value);
 
 /** Stores the ticked address and, if that came through, tells the checkout and gives true. */
 export const confirmAddress = oneAtATime(async () => {
   const address = addresses.peek().find(({ addressId }) => addressId === ticked.peek());
   const tempId = order.peek()?.tempId;
+  if (!address) app.toast(checkout.select_express_address);
   if (!address || !tempId) return false;
   const written = await stored.setWay(addressUpdate(tempId, address));
   if (written) app.events.send("addressInfo", addressChoice(address));
@@ -54,19 +58,17 @@ export const confirmAddress = oneAtATime(async () => {
   return written;
 });
 
-/** The open list shows another address as selected than the order has, be it by a tap or because that was deleted. */
-export const tickIsNew = (): boolean =>
-  listOpen.peek() && addresses.peek().length > 0 && ticked.peek() !== part.peek()?.addressId;
+/** The customer has tapped another address in the open list than the order has. */
+export const tickIsNew = (): boolean => listOpen.peek() && ticked.peek() !== ownId.peek();
 
 export async function deleteAddress(addressId: string): Promise<void> {
   if ((await app.confirm(t.confirm_deletion, [t.confirm, t.cancel], t.tips)) !== 0) return;
-  const wasFirst = addressId === firstId();
   // After a lost answer the address may be gone all the same.
   if (!(await addressStore.remove(addressId))) return readBookAgain();
   app.toast(t.address_del_success);
   book.value = book.peek().filter((address) => address.addressId !== addressId);
   tapped.value = undefined;
-  if (wasFirst) await readBookAgain();
+  if (addressId === ownId.peek()) await readBookAgain();
 }
 
 /** The address whose form was opened last; nothing when that was the form for a new one. */
@@ -84,8 +86,8 @@ export function addAddress(): void {
 
 /** The order holds a copy of its address. When the checkout hears of an edit, it stores the address anew. */
 function tellOfEdit(): void {
-  const [first] = addresses.peek();
-  if (first && first.addressId === edited) app.events.send("addressInfo", addressChoice(first));
+  const own = addresses.peek().find(({ addressId }) => addressId === ownId.peek());
+  if (own && own.addressId === edited) app.events.send("addressInfo", addressChoice(own));
 }
 
 async function takeEdited(): Promise<void> {
@@ -101,7 +103,8 @@ async function takeAdded(addressId: string): Promise<void> {
   const added = (await addressStore.one(addressId))?.resp[0];
   if (added) book.value = [...book.peek().filter((address) => address.addressId !== added.addressId), added];
   else await readBookAgain();
-  tapped.value = undefined;
+  // The first address of an empty book was made for this order.
+  tapped.value = book.peek().length === 1 ? addressId : undefined;
 }
 
 /** Reads the whole book again: after a save without an answer, and after a reading that failed. */

@@ -1,5 +1,4 @@
 /** What is left to pay of pre-sale orders whose deposit has come in. */
-import { addressOf } from "../../customers/addresses";
 import { couponOf } from "../../customers/coupons";
 import { fits, freight, goodsPrice, type Price, spread, sumOf } from "../../price";
 import type { Customer, Order, OrderPrice, TempOrder, World } from "../../world";
@@ -23,10 +22,9 @@ export const balanceFromAt = (world: World, order: Order): number =>
 export const presaleOrders = (world: World, { balanceOf = [] }: TempOrder): Order[] =>
   balanceOf.flatMap((id) => world.orders.find((order) => order.id === id) ?? []);
 
-function redirected(world: World, customer: Customer, order: Order, temp: TempOrder): Order {
-  if (order.way.distribution === "PICKUP") return { ...order, person: temp.person };
-  const address = addressOf(world, customer, temp.address);
-  return address ? { ...order, address: structuredClone(address), point: undefined, person: undefined } : order;
+function redirected(order: Order, { home, person }: TempOrder): Order {
+  if (order.way.distribution === "PICKUP") return { ...order, person };
+  return home ? { ...order, address: home, point: undefined, person: undefined } : order;
 }
 
 function feeOf(world: World, { way, lines, address, point, carrier }: Order): number {
@@ -42,7 +40,7 @@ export function balancePrice(
   couponId: string,
   now: number,
 ): Balance {
-  const orders = presaleOrders(world, temp).map((order) => redirected(world, customer, order, temp));
+  const orders = presaleOrders(world, temp).map((order) => redirected(order, temp));
   const promotions = goodsPrice(world, temp, now).promotions.filter(({ kind }) => ["gift", "delivery"].includes(kind));
   const rests = orders.map(({ price }) => price.rest);
 

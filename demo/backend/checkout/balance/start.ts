@@ -18,7 +18,6 @@ function balanceOrder(world: World, first: Order, orders: Order[]): TempOrder {
     lines: orders.flatMap(({ lines }) =>
       lines.map(({ sku, quantity, price }) => ({ sku, quantity, priceSeen: price })),
     ),
-    address: "",
     person: first.person,
     payMethod: "online",
     coupon: "",

@@ -7,7 +7,7 @@ import { PointFacts } from "../../../shop/points/PointFacts";
 import { Choice } from "../../../ui/fields/Choice";
 import { Retry } from "../../../ui/loading/Retry";
 import { AddressChooser } from "../AddressChooser";
-import { atPoint, book, confirmed, home, openBook, pointChosen, ticked } from "../homeAddress";
+import { atPoint, book, confirmed, home, openBook, pointChosen, tapped } from "../homeAddress";
 import { places } from "../marks";
 import { searchNearest } from "./nearestPoint";
 import { chooseHome, choosePoint, openMap, pointOff, saveRecipient, shownPoint } from "./pointChoice";
@@ -64,7 +64,7 @@ const recipientTexts = { ...t, phone_can_not_null: own.phone_empty, phone_invali
 /** The choice between home and pick-up point, each with its address; for a point also the recipient's form. */
 export function WaySection() {
   const toPoint = pointChosen.value;
-  const listOpen = ticked.value !== undefined;
+  const listOpen = tapped.value !== undefined;
   return (
     <>
       <section class="card home ways" id={places.address} tabIndex={-1}>

@@ -8,8 +8,9 @@ import { direct, order, stored } from "../../../shop/checkout/confirmation/confi
 import { leadToFault } from "../../../shop/checkout/person/PersonForm";
 import { partOf } from "../../../shop/checkout/tempOrders/readOrders";
 import { isPoint } from "../../../shop/points/pickPoint";
+import { followBook } from "../addressChoice";
 import { dropOffer, payMethod, refreshOffer, withdrawCarrier } from "../delivery";
-import { atPoint, confirmed, followBook, loadAddresses, pointChosen, pointMissing, ticked } from "../homeAddress";
+import { atPoint, confirmed, loadAddresses, pointChosen, pointMissing, tapped } from "../homeAddress";
 import { followHome, nearest } from "./nearestPoint";
 import { checkRecipient, followPerson, lastRecipient, recipientFields, recipientStored } from "./recipient";
 import { homeUpdate, mapRequest, originOf, pointOfOrder, pointUpdate } from "./updates";
@@ -48,7 +49,7 @@ async function goTo({ pointId }: PickPoint): Promise<void> {
 
 export async function choosePoint(): Promise<void> {
   if (pointOff.peek()) return;
-  ticked.value = undefined;
+  tapped.value = undefined;
   if (pointChosen.peek()) return;
   const point = nearest.peek();
   if (typeof point !== "string") return goTo(point);
