@@ -168,6 +168,8 @@ export interface Runtime<C extends Contracts> {
   readonly name: string;
   /** Name of the window that holds the page. */
   readonly window: string;
+  /** Whether this page ran before with the same parameters: it was reloaded, or thrown away for lack of memory. */
+  readonly restarted: boolean;
   readonly device: Device;
   params<P extends Key<C["pages"]>>(page: P): C["pages"][P];
 

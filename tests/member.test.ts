@@ -82,7 +82,6 @@ for (const system of ["ios", "android"]) {
     await enterWithPanel(shop, `open=my_zelvan_win&system=${system}`);
     const centre = shop.screen("my_zelvan_frm");
     const login = shop.screen("login_frm");
-    await centre.getByRole("button", { name: "ВОЙТИ" }).click();
     await login.getByLabel("Номер телефона").fill(gleb);
     await login.getByLabel("Пароль", { exact: true }).fill("secret1");
     await login.getByRole("button", { name: "ВОЙТИ", exact: true }).click();

@@ -73,8 +73,9 @@ export class AppWindow {
   }
 
   /** Loads a window page; what stood here before stays in sight until the new page is drawn. */
-  load(name: string, params: Parcel): void {
+  load(name: string, params: Parcel, again = false): void {
     const page = new Page(name, params, this.pages);
+    page.restarted = again;
     this.#retire(this.pages);
     this.pages = [page];
     this.#giveFocus = undefined;
@@ -119,10 +120,11 @@ export class AppWindow {
 
   reload(page: Page): void {
     if (page === this.pages[0]) {
-      this.load(page.name, page.params);
+      this.load(page.name, page.params, true);
       return;
     }
     const next = new Page(page.name, page.params, [page]);
+    next.restarted = true;
     next.frame.src = page.frame.src;
     next.frame.style.cssText = page.frame.style.cssText;
     this.#succeed(page, next);

@@ -27,6 +27,8 @@ export class Page {
   /** The page's own global object, there once its script has asked for the runtime. */
   script?: PageWindow;
   #document?: Document;
+  /** Another document of this page has run before, with the same parameters. */
+  restarted = false;
   /** Whether its module has run and drawn it. */
   ran = false;
   /** A closed page: nobody hears it any more. */
@@ -49,6 +51,7 @@ export class Page {
    */
   begin(script: PageWindow): boolean {
     if (this.#document === script.document) return false;
+    if (this.#document) this.restarted = true;
     this.#document = script.document;
     this.script = script;
     this.ran = false;

@@ -236,6 +236,7 @@ export function pageRuntime(works: Works, window: AppWindow, page: Page): PageRu
   return {
     name: page.name,
     window: window.name,
+    restarted: page.restarted,
     device: works.device(),
     params: () => page.open(page.params),
     ...windowCalls(works, window, page, heard),

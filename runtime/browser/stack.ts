@@ -91,7 +91,7 @@ export class Stack implements Surroundings {
   }
 
   reloadAll(): void {
-    for (const window of this.windows) window.load(window.page, window.pages[0]?.params);
+    for (const window of this.windows) window.load(window.page, window.pages[0]?.params, true);
   }
 
   /** Who takes input: the top window, unless something lies above them all. */

@@ -34,6 +34,8 @@ export const tellPages = (shop: Shop, front: string, event: string, value?: obje
     );
 
 interface Faults {
+  /** The host takes her for signed in, and answers `requestLogin` at once with this token. */
+  insistsOn?: string;
   /** Requests that the host never answers. */
   unanswered?: string[];
   noFix?: boolean;
@@ -45,7 +47,7 @@ interface Faults {
 export async function watchDevice(shop: Shop, faults: Faults = {}): Promise<(request: string) => unknown[]> {
   const asked: [string, unknown][] = [];
   await shop.page.exposeFunction("noteRequest", (name: string, payload: unknown) => asked.push([name, payload]));
-  await shop.page.addInitScript(({ unanswered = [], noFix, brokenMaps = 0 }: Faults) => {
+  await shop.page.addInitScript(({ insistsOn, unanswered = [], noFix, brokenMaps = 0 }: Faults) => {
     const shell = window.parent === window ? undefined : window.parent.appShell;
     if (!shell || "watched" in shell) return;
     const { page } = shell;
@@ -55,6 +57,9 @@ export async function watchDevice(shop: Shop, faults: Faults = {}): Promise<(req
         ...app,
         host(...[name, payload]: [string, unknown]) {
           Reflect.get(script.parent, "noteRequest")(name, payload);
+          if (insistsOn && name === "requestLogin") {
+            return Reflect.apply(app.events.send, app.events, ["LoginSuccess", { ectoken: insistsOn, env: "idc" }]);
+          }
           return unanswered.includes(name) ? undefined : Reflect.apply(app.host, app, [name, payload]);
         },
         events: {

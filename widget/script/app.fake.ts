@@ -52,6 +52,7 @@ const settled = () => new Promise<void>((resolve) => setTimeout(resolve));
 export const app = {
   name: "test_frm",
   window: "test_win",
+  restarted: false,
   device: { system: "ios", appVersion: "1.0", width: 375, height: 667, ratio: 2, top: 20, bottom: 0 },
   on,
   events: { on, send: () => {} },

@@ -5,6 +5,7 @@ import type { HostEvents } from "./contracts/hostAnswers";
 import type { HostRequests } from "./contracts/hostRequests";
 import type { Pages } from "./contracts/pages";
 import type { PrefKeys, SharedKeys, TextKeys } from "./contracts/storage";
+import { storedCustomer } from "./customer/storedCustomer";
 import { dropStrayTaps } from "./doubleTap";
 
 /** The runtime of this page, bound to the names that our screens, the host and the stores agree on. */
@@ -17,6 +18,10 @@ export const app = connect<{
   texts: TextKeys;
   prefs: PrefKeys;
 }>();
+
+const open = app.open.bind(app);
+/** A window is told whose data it is given, for its page may have to start again when somebody else has signed in. */
+app.open = (page, params, how) => open(page, { ...params, customer: storedCustomer(app.shared) }, how);
 
 /** One rem is 100 of the 750 design pixels, also in a frame that is narrower than its window. */
 document.documentElement.style.fontSize = `${Math.min(app.device.width, 750) / 7.5}px`;

@@ -2,7 +2,7 @@
 import type { SignInNotice } from "../../../widget/script/contracts/hostRequests";
 import { tellBackend } from "../backend";
 import { backBeneath, openWindow, openWindows, tell } from "../phone/phone";
-import { clearSession, plantSession } from "./moduleSession";
+import { clearSession } from "./moduleSession";
 import { endSession, keepPair, keptPair, type Session, session, startSession } from "./session";
 
 const signInPages = ["login_win", "login_cmc_win", "register_win", "forgetpswd_win", "setPswd_win"];
@@ -48,7 +48,6 @@ export async function signInAs(phone: string): Promise<void> {
   const { ectoken, env, member } = await tellBackend("token", { phone });
   const started = { ectoken, env, member };
   startSession(started);
-  plantSession(started);
   tellSession(started);
 }
 
@@ -59,6 +58,8 @@ export function signOut(): void {
 
 /** Signs out without the module's own way there. */
 export function signOutHere(): void {
-  clearSession();
-  signOut();
+  endSession();
+  // A closed module hears nothing.
+  if (openWindows().length > 0) tell("LoginSuccess", { env: "idc" });
+  else clearSession();
 }

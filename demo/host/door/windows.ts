@@ -1,5 +1,5 @@
 /** The windows that the host opens itself, and what each may be given. */
-import type { Pages } from "../../../widget/script/contracts/pages";
+import type { LaunchParams, Pages } from "../../../widget/script/contracts/pages";
 import { annasClaim } from "../../backend/aftersales/numbers";
 import { annasLine, annasOrder } from "../../backend/orders/numbers";
 
@@ -7,7 +7,7 @@ import { annasLine, annasOrder } from "../../backend/orders/numbers";
 export const isWindow = (page: string): boolean => /_win$|^(?:index|loading|coupon_details)$/.test(page);
 
 /** Parameters that the panel offers to fill in, with a value to start from. */
-export const launchKeys: { [P in keyof Pages]?: { [K in keyof Pages[P]]?: string } } = {
+export const launchKeys: { [P in keyof Pages]?: { [K in Exclude<keyof Pages[P], keyof LaunchParams>]?: string } } = {
   commodity_details_win: { key1: "M100101", storeId: "", addressId: "", showAddress: "" },
   near_storeList_win: { hideBack: "" },
   coupon_win: { fromRegister: "" },

@@ -1,4 +1,4 @@
 import { t } from "../../script/texts/ru_RU/address_book";
 import { addressListWindow } from "../../shop/addresses/addressListWindow";
 
-addressListWindow({ title: t.title, start: "full" });
+addressListWindow({ title: t.title, start: "readSiteData" });

@@ -1,4 +1,4 @@
 import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/chargeback_list";
 
-windowPage({ title: t.salse_return, start: "full" });
+windowPage({ title: t.salse_return, start: "readSiteData" });

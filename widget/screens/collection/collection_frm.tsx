@@ -1,6 +1,6 @@
 /** The customer's favourites: to open, to put into the cart, to remove. */
 import { render } from "preact";
-import { app } from "../../script/app";
+import { onSignIn } from "../../script/session";
 import { menuData } from "../../shop/menu/menuData";
 import { TabBar } from "../../shop/menu/TabBar";
 import { TileShapes } from "../../shop/products/ProductTile";
@@ -21,7 +21,7 @@ const Rows = () => (
 
 favourites.more();
 // Whoever signs in here gets the counts of the tab bar with the list.
-app.events.on("LoginSuccess", menuData);
+onSignIn(menuData);
 
 render(
   <>

@@ -11,7 +11,7 @@ app.events.on("collectCount", ({ total }) => {
 windowPage({
   title: computed(() => `${t.title}(${count.value})`),
   report: t.title,
-  start: "full",
+  start: "readSiteData",
   onAnotherCustomer() {
     count.value = 0;
   },

@@ -3,6 +3,7 @@ import { render } from "preact";
 import { app } from "../../script/app";
 import { siteData } from "../../script/backend/siteData";
 import { reloadMark } from "../../script/page/reloadMark";
+import { onSignIn } from "../../script/session";
 import { loadContent } from "./content/content";
 import { findRegion, takeRegion } from "./delivery/delivery";
 import { ProductPage } from "./ProductPage";
@@ -38,6 +39,6 @@ app.events.on("returnAdd", ({ key1, key2 }) => {
   openLayer(slideType.value);
 });
 // The goods go to another region once we know the customer.
-app.events.on("LoginSuccess", findRegion);
+onSignIn(findRegion);
 
 render(<ProductPage />, document.body);

@@ -4,7 +4,7 @@ import { t } from "../../script/texts/ru_RU/commodity_details";
 
 windowPage({
   title: t.title,
-  start: "full",
+  start: "readSiteData",
   back(by) {
     app.close();
     // Product pages further down may show a stock or a store that has changed meanwhile.

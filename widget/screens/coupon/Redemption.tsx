@@ -3,7 +3,7 @@ import { signal } from "@preact/signals";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
-import { signedIn } from "../../script/session";
+import { onSignIn, signedIn } from "../../script/session";
 import { t as fixed } from "../../script/texts/fixed/coupons";
 import { t } from "../../script/texts/ru_RU/coupon";
 import { readUser } from "../../shop/account/user";
@@ -25,7 +25,7 @@ function setChallenge(key: string | undefined): void {
 
 const readUserId = async () => (signedIn() ? ((await readUser({ noMustToken: "true" }))?.userId ?? "") : "");
 let userId = readUserId();
-app.events.on("LoginSuccess", () => {
+onSignIn(() => {
   userId = readUserId();
 });
 

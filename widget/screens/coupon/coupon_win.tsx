@@ -7,7 +7,7 @@ const fromRegister = app.device.system === "ios" && app.params("coupon_win").fro
 
 windowPage({
   title: t.title,
-  start: "full",
+  start: "readSiteData",
   back(by) {
     if (by === "arrow" && fromRegister) app.host("couponBack");
     app.close();

@@ -4,4 +4,4 @@ import { t } from "../../script/texts/ru_RU/list_of_goods";
 
 const fromHost = app.params("list_of_goods_win").ecid !== undefined;
 
-windowPage({ title: t.title, ...(fromHost && { start: "full" }) });
+windowPage({ title: t.title, ...(fromHost && { start: "readSiteData" }) });

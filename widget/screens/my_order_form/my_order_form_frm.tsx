@@ -67,4 +67,3 @@ const OrderList = () => (
 
 orders.more();
 render(<OrderList />, document.body);
-if (app.params("my_order_form_win").isFromSettlement) app.alert(fixed.pay_each_order, fixed.proceed, fixed.reminder);

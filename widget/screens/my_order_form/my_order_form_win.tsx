@@ -1,12 +1,13 @@
 import { app } from "../../script/app";
 import { windowPage } from "../../script/page/windowPage";
+import { t as fixed } from "../../script/texts/fixed/orders";
 import { t } from "../../script/texts/ru_RU/my_order_form";
 
 const { isOderRoot, isFromSettlement } = app.params("my_order_form_win");
 
 windowPage({
   title: t.my_order_form,
-  start: "short",
+  start: "confirmSignIn",
   back() {
     app.shared.remove("OrderListRoot");
     // Beneath lies a checkout that is done with.
@@ -14,6 +15,8 @@ windowPage({
     else app.close();
   },
 });
+
+if (isFromSettlement && !app.restarted) app.alert(fixed.pay_each_order, fixed.proceed, fixed.reminder);
 
 // The payment results find their way back here by this flag. On Android only an opener that says so changes it.
 if (isOderRoot === "Y") app.shared.set("OrderListRoot", "YES");

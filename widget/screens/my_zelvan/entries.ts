@@ -3,6 +3,7 @@ import { app } from "../../script/app";
 import { requireSignIn } from "../../script/session";
 import { settings } from "../../script/settings";
 import { t } from "../../script/texts/ru_RU/my_zelvan";
+import { memberId } from "../../shop/account/memberId";
 
 export interface Entry {
   text: string;
@@ -16,10 +17,10 @@ const hostScreen = (title: string) => () => app.host("goMenu", { title });
 
 const membershipPage = (text: string, path: string): Entry => ({
   text,
-  go() {
+  async go() {
+    if (!requireSignIn()) return;
     const wexoUrl = settings.SHOP_SERVER_MEMBERSHIP + path;
-    if (app.shared.get("memberid")) app.host("goWexoUrl", { wexoTitle: text, wexoUrl });
-    else requireSignIn();
+    if (await memberId()) app.host("goWexoUrl", { wexoTitle: text, wexoUrl });
   },
 });
 

@@ -4,8 +4,7 @@ import { signal } from "@preact/signals";
 import { app } from "../../script/app";
 import { filled } from "../../script/backend/filled";
 import { testjiami } from "../../script/cipher";
-import { sameCustomer } from "../../script/customer/pageOwner";
-import { plainToken } from "../../script/session";
+import { onSignIn, signedIn } from "../../script/session";
 import { readUser } from "../../shop/account/user";
 import { showRatingPopup } from "../../shop/stores/showRatingPopup";
 import { reading } from "../../ui/loading/reading";
@@ -14,8 +13,9 @@ import { slideIn } from "./afterAppearing";
 /** The customer sees the card before being asked anything. */
 const beforeRating = 1000;
 
+/** A visitor is asked to sign in by the window as it opens, and not again when the customer has just signed out. */
 export const user = reading(async () => {
-  const read = await readUser();
+  const read = signedIn() ? await readUser() : undefined;
   const enciphered = testjiami(read?.mobileNumber);
   if (enciphered) app.shared.set("UserPhoneNumber", enciphered);
   return read;
@@ -25,7 +25,7 @@ export const membership = signal<{ memberid: string; VersionName: string }>();
 
 app.events.on("loginfoSuccess", (sent) => {
   const { type, sid, memberid, VersionName } = filled({ type: "", sid: "", memberid: "", VersionName: "" }, sent);
-  if (type !== "1") return;
+  if (type !== "1" || !signedIn()) return;
   app.shared.set("sid", sid);
   app.shared.set("memberid", memberid);
   membership.value = { memberid, VersionName };
@@ -33,12 +33,4 @@ app.events.on("loginfoSuccess", (sent) => {
 });
 setTimeout(() => app.host("getLogInfo"), slideIn);
 
-// The host also confirms a session that goes on. Only after a real sign-in is there anything new to show.
-let token = plainToken();
-app.events.on("LoginSuccess", async ({ ectoken }) => {
-  if (ectoken === token) return;
-  token = ectoken;
-  await sameCustomer();
-  if (user.progress.value !== "loading") user.read();
-  app.host("getLogInfo");
-});
+onSignIn(() => app.host("getLogInfo"));

@@ -1,9 +1,8 @@
 /** The member centre: the card to show in a store, the ways to all that is the customer's, and the way out. */
 import { signal } from "@preact/signals";
 import { render } from "preact";
-import { app } from "../../script/app";
 import { siteData } from "../../script/backend/siteData";
-import { requireSignIn, signedIn } from "../../script/session";
+import { signedIn } from "../../script/session";
 import { t as controls } from "../../script/texts/fixed/controls";
 import { t as fixed } from "../../script/texts/fixed/member";
 import { t } from "../../script/texts/ru_RU/my_zelvan";
@@ -25,7 +24,6 @@ siteData.switches("afresh").then((switches) => {
 
 // Without a token the count would bring back the sign-in that the customer has just left.
 afterAppearing(() => signedIn() && siteMsgListMenu());
-app.events.on("popToRoot", () => app.close());
 
 function Card() {
   const login = user.value.value?.mobileNumber;
@@ -65,7 +63,7 @@ function MemberCentre() {
         <h1 class="sr-only">{t.account_center}</h1>
         <section class="card member-card">
           <Logo />
-          {member ? <Card /> : <Missing progress="signedOut" onAgain={() => requireSignIn()} />}
+          {member ? <Card /> : <Missing progress="signedOut" onAgain={user.read} />}
         </section>
         {groups.map(({ heading, entries }) => (
           <section key={heading ?? ""} class="card entries">

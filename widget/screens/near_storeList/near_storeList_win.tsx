@@ -5,5 +5,5 @@ import { leaveMap } from "../../shop/map/leaveMap";
 
 const { hideBack } = app.params("near_storeList_win");
 
-windowPage({ title: t.title, start: "full", back: leaveMap, ...(hideBack === "Y" && { arrow: false }) });
+windowPage({ title: t.title, start: "readSiteData", back: leaveMap, ...(hideBack === "Y" && { arrow: false }) });
 app.host("preloadMenu");

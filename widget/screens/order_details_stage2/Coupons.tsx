@@ -28,7 +28,7 @@ function tellCheckout(): void {
  * sent too.
  */
 function openDetails(coupon: Coupon): void {
-  app.open("coupon_details_win", {
+  const params = {
     ...changeCouponModel({ ...coupon, status: "STATUS_01" }),
     aTitle: coupon.name,
     aFaceValue: coupon.benefit,
@@ -36,7 +36,8 @@ function openDetails(coupon: Coupon): void {
     aEndTime: couponMoment(coupon.endDate),
     couponStatus: coupon.rangeType === "EXPRESS" ? t.express_distribution_special : t.shop_general,
     bgColorParam: rangeColour(coupon),
-  });
+  };
+  app.open("coupon_details_win", params);
 }
 
 export function Coupons({ order }: { order: TempOrder }) {

@@ -1,4 +1,4 @@
 import { windowPage } from "../../script/page/windowPage";
 import { t } from "../../script/texts/ru_RU/order_management";
 
-windowPage({ title: t.order_management, start: "full" });
+windowPage({ title: t.order_management, start: "readSiteData" });

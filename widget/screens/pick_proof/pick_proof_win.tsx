@@ -4,4 +4,4 @@ import { t } from "../../script/texts/ru_RU/pick_proof";
 
 app.on("appear", () => app.events.send("pickPoofOperation"));
 
-windowPage({ title: t.pick_proof, start: "full", report: { start: t.pick_proof, end: t.pick_proof_page } });
+windowPage({ title: t.pick_proof, start: "readSiteData", report: { start: t.pick_proof, end: t.pick_proof_page } });

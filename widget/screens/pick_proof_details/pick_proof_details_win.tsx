@@ -5,7 +5,7 @@ import { t } from "../../script/texts/ru_RU/pick_proof_details";
 windowPage({
   title: t.pick_proof_details,
   personal: true,
-  start: "full",
+  start: "readSiteData",
   back() {
     app.events.send("pickProofDetailsBack");
     app.close();

@@ -4,7 +4,7 @@ import { leaveCancellation } from "../../shop/aftersales/forms/toOrderList";
 
 windowPage({
   title: t.title,
-  start: "short",
+  start: "confirmSignIn",
   report: { end: "see_whole_cancel_order" },
   back: leaveCancellation,
   personal: true,

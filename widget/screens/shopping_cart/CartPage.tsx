@@ -93,7 +93,7 @@ function Content() {
       return <Skeleton />;
     case "signedOut":
       return (
-        <Empty sign="person" action={controls.sign_in} onAct={() => requireSignIn()}>
+        <Empty sign="person" action={controls.sign_in} onAct={() => requireSignIn() && load()}>
           {own.signed_out}
         </Empty>
       );

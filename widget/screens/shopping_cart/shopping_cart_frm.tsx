@@ -3,7 +3,7 @@ import "../../styles/window.css";
 import { app } from "../../script/app";
 import { onOthersChange } from "../../script/page/changes";
 import { reloadMark } from "../../script/page/reloadMark";
-import { requireSignIn } from "../../script/session";
+import { onSignIn, requireSignIn } from "../../script/session";
 import { leaveField } from "../../ui/fields/leaveField";
 import { CartPage } from "./CartPage";
 import { load, resume } from "./cartRequests";
@@ -11,7 +11,7 @@ import "./shopping_cart.css";
 
 app.events.on("freshCart", () => app.reload());
 onOthersChange("cart", reloadMark(load));
-app.events.on("LoginSuccess", resume);
+onSignIn(resume);
 // A quantity is saved when its field is left, and on Android the closed keyboard would leave the customer in it.
 app.on("keyboard", (height) => height === 0 && app.device.system === "android" && leaveField());
 

@@ -5,7 +5,7 @@ import { t } from "../../script/texts/ru_RU/shop_cart";
 
 app.host("preloadMenu");
 if (app.params("shopping_cart_win").ecid !== undefined) app.shared.set("CartRoot", "YES");
-windowPage({ title: t.title, start: "full", whole: true });
+windowPage({ title: t.title, start: "readSiteData", whole: true });
 
 // The balance checkouts show these texts. The cart itself doesn't wait for them.
 siteData.mobileConfig().then((config) => {

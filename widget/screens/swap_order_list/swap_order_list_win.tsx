@@ -6,4 +6,4 @@ import { t } from "../../script/texts/ru_RU/swap_order_list";
 const reportDelay = 200;
 
 app.on("appear", () => setTimeout(() => app.host("TdPageStart", { pageName: t.my_exchange }), reportDelay));
-windowPage({ title: t.my_exchange, start: "full", report: { end: t.my_exchange } });
+windowPage({ title: t.my_exchange, start: "readSiteData", report: { end: t.my_exchange } });

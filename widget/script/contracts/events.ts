@@ -17,8 +17,8 @@ export interface FavouriteChange {
 
 /** Events between screens: name → value. Every open page hears them; `undefined` means that nothing comes along. */
 export interface AppEvents {
-  /** A token has come whose owner is not known yet; then the back end's answer to that. */
-  newToken: undefined;
+  /** A token has come whose owner is not known yet, or the customer has signed out; then the back end's answer. */
+  tokenChanged: undefined;
   customerKnown: TokenOwner;
   /** That window has changed these records of the customer, or may have (`page/changes.ts`). */
   recordsChanged: {

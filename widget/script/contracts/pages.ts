@@ -13,19 +13,22 @@ import type { ShippingAddress } from "../../records/customer";
 import type { ReplyEnvelope } from "../../records/envelope";
 import type { GiftChoice } from "../../records/goods";
 import type { ReviewCandidate, SearchCriteria } from "../../records/orders";
+import type { TokenOwner } from "./storage";
 
 /** A page without parameters. */
 type None = Record<string, never>;
 
-/** What the host may add to the parameters of a window it opens. */
+/** What may stand beside the own parameters of any window. Its frame doesn't get them. */
 export interface LaunchParams {
-  /** The plain access token. */
+  /** From the host: the plain access token, the back-end route and the language. */
   ecid?: string;
   env?: string;
   lan?: string;
+  /** From the page that opened the window: whose data the other parameters hold. */
+  customer?: TokenOwner;
 }
 
-export interface ProductPageParams extends LaunchParams {
+export interface ProductPageParams {
   /** Product code. */
   key1?: string;
   skuCode?: string;
@@ -55,7 +58,7 @@ export interface StoreChooserParams {
   hasAddress?: boolean;
 }
 
-export interface ListingParams extends LaunchParams {
+export interface ListingParams {
   /** "Y": the products of `productCodeList`. */
   bind?: "Y";
   productCodeList?: string[];
@@ -141,7 +144,7 @@ export interface AfterSalesRecordParams {
 }
 
 /** Every window: what it is, and its page parameters. A frame reads the entry of its window. */
-export interface Pages {
+interface Windows {
   /** The start page, when the host asks for no screen; it shows `test`. */
   index: None;
   /** The root page: a list of launches for whoever works on the module. */
@@ -158,7 +161,7 @@ export interface Pages {
   /** The product page. */
   commodity_details_win: ProductPageParams;
   /** The cart. */
-  shopping_cart_win: LaunchParams & { addShoppingCartInfo?: string };
+  shopping_cart_win: { addShoppingCartInfo?: string };
   /** Checkout: confirms one order that goes by courier or to a pick-up point. Not the details of a placed order. */
   order_details_ems_win: ConfirmationParams;
   /** Checkout: confirms one order that is collected in a store. */
@@ -168,7 +171,7 @@ export interface Pages {
   /** One order's page within the checkout of pre-sale balances. "stage2" is the balance, paid after the deposit. */
   order_details_stage2_win: ConfirmationParams & { orderNum?: string };
   /** Checkout of pre-sale balances. The order list opens it with the answer of `createTempOrdersRestPayment`; so may the host. */
-  settlement_stage2_win: Pages["settlement_win"];
+  settlement_stage2_win: Windows["settlement_win"];
   /** The other edition's choice of a way to pay. */
   order_payment_win: PaymentParams;
   /** A bank's payment page in the other edition; `retHtml` is a page with the bank's form. */
@@ -206,27 +209,27 @@ export interface Pages {
   my_mail_details_win: { name: string };
 
   /** The store finder: the stores of a place, a province or a name, as a list. */
-  near_storeList_win: LaunchParams & { hideBack?: string };
+  near_storeList_win: { hideBack?: string };
   /** The member centre: the customer's menu, and the sign-out. */
-  my_zelvan_win: LaunchParams;
+  my_zelvan_win: None;
   /** The list of placed orders. */
-  my_order_form_win: LaunchParams & { isOderRoot?: "Y" | "N"; isFromSettlement?: boolean };
+  my_order_form_win: { isOderRoot?: "Y" | "N"; isFromSettlement?: boolean };
   /** The product listing: of a category, a store or a bundle. */
   list_of_goods_win: ListingParams;
   /** The products found for a keyword. */
   search_result_win: { keyword?: string };
   /** A page of the web shop, which is told of the session. `h5Link` is an https address, or a path there. */
-  goList_win: LaunchParams & { h5Link?: string };
+  goList_win: { h5Link?: string };
   /** Products like a given one, named by its short id, department, intention code and product code. */
   similar_page_win: { key1: string; key2: string; key3: string; key4: string };
   /** The favourites. */
-  collection_win: LaunchParams;
+  collection_win: None;
   /** The customer's coupons. */
-  coupon_win: LaunchParams & { fromRegister?: unknown };
+  coupon_win: { fromRegister?: unknown };
   /** One coupon and its terms. */
   coupon_details_win: object;
   /** The address book. */
-  address_book_win: LaunchParams;
+  address_book_win: None;
   /** The map of pick-up points round a place. The host opens it when a checkout sends `sitePointH5`. */
   near_store_site_win: { longitude?: string | number; latitude?: string | number; fullAddress?: string };
   /** A frame over that map: the places that were found by name. */
@@ -244,9 +247,9 @@ export interface Pages {
   /** Which stores have a product. `key1` is its code, `productId` the SKU to start with. */
   query_stock_win: { key1?: string; productId?: string; fromList?: string };
   /** A menu of three ways: orders, deleted orders, pick-up vouchers. */
-  order_management_win: LaunchParams;
+  order_management_win: None;
   /** The bin of deleted orders. */
-  order_recovery_win: LaunchParams;
+  order_recovery_win: None;
   /** The details of a placed order that is delivered. */
   my_order_details_express_win: OrderDetailsParams;
   /** The details of a placed order that is collected in a store. */
@@ -259,21 +262,21 @@ export interface Pages {
     eachOrderClassName?: string;
   };
   /** The list of pick-up vouchers. */
-  pick_proof_win: LaunchParams;
+  pick_proof_win: None;
   /** One pick-up voucher; `pickupCode` is its id, not the code shown in the store. */
-  pick_proof_details_win: LaunchParams & { orderId: string; pickupCode: string };
+  pick_proof_details_win: { orderId: string; pickupCode: string };
   /** Applies for the refund of a paid line before shipment. Only the host opens it. */
   apply_for_refund_win: LineRefundParams;
   /** Applies for the refund of a pre-sale's deposit. Only the host opens it. */
   apply_for_deposit_win: LineRefundParams;
   /** Cancels an order that is paid on delivery; `detailId` is its first line. */
-  cancel_order_win: LaunchParams & { detailId: string };
+  cancel_order_win: { detailId: string };
   /** The record of that cancellation. */
-  see_cancel_order_win: LaunchParams & { detailId: string };
+  see_cancel_order_win: { detailId: string };
   /** Cancels a whole order that was paid online and has not left. */
-  whole_cancel_order_win: LaunchParams & { orderId: string; detailId: string };
+  whole_cancel_order_win: { orderId: string; detailId: string };
   /** The record of that cancellation. */
-  see_whole_cancel_order_win: LaunchParams & { orderId: string; wholeRefundId: string };
+  see_whole_cancel_order_win: { orderId: string; wholeRefundId: string };
   /** The record of a refund before shipment or of a deposit, by its `id` or else by its order line. */
   see_refund_win: Omit<AfterSalesRecordParams, "id"> & { id?: string; detailId?: string; refundStatusInfo?: string };
   /** The record of a return: here the customer enters the tracking code or answers a proposal. */
@@ -283,9 +286,9 @@ export interface Pages {
   /** The record of an exchange. */
   see_after_sales_exchange_goods_win: AfterSalesRecordParams;
   /** The list of returns and refunds. */
-  chargeback_list_win: LaunchParams;
+  chargeback_list_win: None;
   /** The list of exchanges. */
-  swap_order_list_win: LaunchParams;
+  swap_order_list_win: None;
   /** Applies for the return of a line, or for a refund alone. */
   after_sales_win: OrderListPlace & { detailId: string; orderNum: string; distribution: string };
   /** A new address, typed with suggestions. */
@@ -299,3 +302,5 @@ export interface Pages {
   /** The place round which stores or pick-up points are searched. `addressId` is the one in use now, or "". */
   new_choice_address_win: { addressId: string };
 }
+
+export type Pages = { [P in keyof Windows]: Windows[P] & LaunchParams };

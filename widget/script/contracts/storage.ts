@@ -38,6 +38,8 @@ export interface SharedKeys extends Belongings {
   /** Back-end route: "idc", "cloud" or another text. */
   env: string;
   customer: TokenOwner;
+  /** `fingerprint` of the token that the back end has refused last. */
+  refusedToken: string;
   /** Only while the owner of a new token is being looked up. */
   formerCustomer: { id: string; values: Partial<Belongings> };
 

@@ -24,26 +24,30 @@ async function askOwner(token: string): Promise<Omit<TokenOwner, "fingerprint">>
   }
 }
 
-export function identifyCustomers(): void {
-  const asking = new Set<string>();
-  /** Pages hear the answers in the order of the tokens, for they compare each with the one before. */
-  let told = Promise.resolve();
+const asking = new Set<string>();
+/** Pages hear the answers in the order of the tokens, for they compare each with the one before. */
+let told = Promise.resolve();
 
-  function identify(): void {
-    const customer = storedCustomer(app.shared);
-    if (!customer || customer.id !== undefined || asking.has(customer.fingerprint)) return;
-    const { fingerprint } = customer;
-    const answer = askOwner(plainToken());
-    asking.add(fingerprint);
-    told = told.then(async () => {
-      const owner = { fingerprint, ...(await answer) };
-      asking.delete(fingerprint);
-      if (app.shared.get("formerCustomer")?.id !== owner.id) app.texts.remove("shippingAddressId");
-      keepOwner(app.shared, owner);
-      app.events.send("customerKnown", owner);
-    });
-  }
+/** Asks whose the newest token is, unless that is known or this page has asked already. */
+export function identifyCustomer(): void {
+  const customer = storedCustomer(app.shared);
+  if (!customer || customer.id !== undefined || asking.has(customer.fingerprint)) return;
+  const { fingerprint } = customer;
+  const answer = askOwner(plainToken());
+  asking.add(fingerprint);
+  told = told.then(async () => {
+    const owner = { fingerprint, ...(await answer) };
+    asking.delete(fingerprint);
+    // Another window was quicker.
+    if (storedCustomer(app.shared)?.id !== undefined) return;
+    if (app.shared.get("formerCustomer")?.id !== owner.id) app.texts.remove("shippingAddressId");
+    keepOwner(app.shared, owner);
+    app.events.send("customerKnown", owner);
+  });
+}
 
-  app.events.on("newToken", identify);
-  identify();
+/** For the first window, which lies beneath all others: it asks for them too. */
+export function identifyWhenTokenChanges(): void {
+  app.events.on("tokenChanged", identifyCustomer);
+  identifyCustomer();
 }

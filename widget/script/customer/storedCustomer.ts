@@ -30,6 +30,9 @@ const belongings = [
 export const oneCustomer = (one: TokenOwner, other: TokenOwner): boolean =>
   one.fingerprint === other.fingerprint || (Boolean(one.id) && one.id === other.id);
 
+/** The end of the cipher text depends on the whole token, and is too short to be deciphered. */
+export const fingerprintOf = (enciphered: string | undefined): string => String(enciphered).slice(-16);
+
 function takeBelongings(shared: Shared): Partial<Belongings> {
   const taken = Object.fromEntries(belongings.map((key) => [key, shared.get(key)]));
   for (const key of belongings) shared.remove(key);
@@ -42,9 +45,8 @@ function takeBelongings(shared: Shared): Partial<Belongings> {
  */
 export function storedCustomer(shared: Shared): TokenOwner | undefined {
   const last = shared.get("customer");
-  const enciphered = String(shared.get("ectoken"));
-  // The end of the cipher text depends on the whole token, and is too short to be deciphered.
-  const fingerprint = enciphered.slice(-16);
+  const enciphered = shared.get("ectoken");
+  const fingerprint = fingerprintOf(enciphered);
   if (fingerprint === last?.fingerprint || !jiemic(enciphered)) return last;
 
   if (last) {

@@ -3,32 +3,32 @@ import type { FeatureSwitches, PicturePathInfo } from "../../records/site";
 import { app } from "../app";
 import { siteData } from "../backend/siteData";
 import type { LaunchParams } from "../contracts/pages";
-import { accept, announceToken, keepToken } from "../session";
+import { announceToken, keepHostToken, leave } from "../session";
 
-/** What the host gave along; only a launch with `ecid` says anything about the session. */
-function takeSession({ ecid, env, lan }: LaunchParams): void {
-  if (ecid) keepToken(ecid);
+/**
+ * What the host gave along; only a launch with `ecid` says anything about the session. A page that is loaded again still
+ * has the parameters of its launch, but the session may be another one by now.
+ */
+export function takeSession({ ecid, env, lan }: LaunchParams): void {
+  if (ecid === undefined || app.restarted) return;
+  if (ecid) keepHostToken(ecid);
   if (env === undefined) app.shared.remove("env");
   else app.shared.set("env", env);
   if (lan) app.texts.set("language", lan);
   announceToken();
 }
 
-/** Start-up of a window that the host opens from its own screens; requests sent afterwards carry the new token. */
+/** Start-up of most windows that the host opens. On Android it tells the newest token by `ECIdSuccess`. */
 export function saveToeknAndEnv(launch: LaunchParams): void {
-  if (launch.ecid !== undefined) {
-    takeSession(launch);
-    if (app.device.system === "android") {
-      app.events.on("ECIdSuccess", accept);
-      app.host("requestECId");
-    }
-  }
+  takeSession(launch);
+  if (launch.ecid !== undefined && app.device.system === "android") app.host("requestECId");
   void storeSiteData();
 }
 
-/** Start-up of the order windows: the host confirms the session itself. */
+/** Start-up of the order windows: the host confirms the session itself. An empty token ends the one that is stored. */
 export function confirmSession(launch: LaunchParams): void {
-  if (launch.ecid !== undefined) takeSession(launch);
+  takeSession(launch);
+  if (launch.ecid === "" && !app.restarted) leave();
   app.host("RequestLogin");
 }
 

@@ -10,7 +10,7 @@ import type { LaunchParams } from "../contracts/pages";
 import { followCustomer } from "../customer/followCustomer";
 import { t } from "../texts/fixed/controls";
 import { geometry } from "./geometry";
-import { confirmSession, saveToeknAndEnv } from "./startUp";
+import { confirmSession, saveToeknAndEnv, takeSession } from "./startUp";
 import { goBack, held } from "./wayBack";
 
 interface WindowOptions {
@@ -18,8 +18,11 @@ interface WindowOptions {
   title: string | ReadonlySignal<string>;
   /** Makes the title a button that opens a choice. */
   onTitle?: () => void;
-  /** How a window that the host may launch starts. */
-  start?: "full" | "short";
+  /**
+   * What it does first, beside taking over the session that the host gave along: reads the site's switches and the path
+   * of its pictures; or has the host confirm the session, which asks a visitor to sign in.
+   */
+  start?: "readSiteData" | "confirmSignIn";
   /** It was opened with a customer's data, or for one of their orders: it closes when another customer signs in. */
   personal?: true;
   /** Clears what the window itself holds of the last customer; its frame starts afresh by itself. */
@@ -46,9 +49,9 @@ interface WindowOptions {
 /** Longer titles are set smaller, to fit their one line. */
 const longTitle = 22;
 
-/** What the host gave along for the start stays in the window. */
+/** What is about the session stays in the window. */
 function frameParams(params: object): object {
-  const { ecid, env, lan, ...own }: LaunchParams = params;
+  const { ecid, env, lan, customer, ...own }: LaunchParams = params;
   return own;
 }
 
@@ -155,23 +158,19 @@ function NotShown({ address }: { address: string }) {
 }
 
 export function windowPage(options: WindowOptions): void {
-  // Whatever window this is, the host may have launched it like the cart.
+  // Whatever window this is: the table gives these to all of them.
   const params: LaunchParams = app.params("shopping_cart_win");
 
   // The first window of a launch: no order list of an earlier one is open any more.
   if (app.window === "root") app.shared.remove("OrderListRoot");
-  if (options.start === "full") saveToeknAndEnv(params);
-  if (options.start === "short") confirmSession(params);
+  if (options.start === "readSiteData") saveToeknAndEnv(params);
+  else if (options.start === "confirmSignIn") confirmSession(params);
+  else takeSession(params);
   reportPage(options);
   app.messages.on("arrowTapped", () => leaveBy("arrow", options));
   app.on("back", (by) => {
     leaveBy(by, options);
     return true;
-  });
-  followCustomer(() => {
-    if (options.personal) return closeForGood(options);
-    options.onAnotherCustomer?.();
-    openContent(options, params);
   });
 
   const address = options.frame?.address;
@@ -183,8 +182,17 @@ export function windowPage(options: WindowOptions): void {
     </>,
     document.body,
   );
-  if (barred) return;
 
-  if (options.gate) options.gate().then((open) => open && openContent(options, params));
-  else openContent(options, params);
+  followCustomer({
+    customer: params.customer,
+    personal: options.personal === true,
+    async open() {
+      if (!barred && (!options.gate || (await options.gate()))) openContent(options, params);
+    },
+    onAnother() {
+      if (options.personal) return closeForGood(options);
+      options.onAnotherCustomer?.();
+      if (!barred) openContent(options, params);
+    },
+  });
 }

@@ -4,6 +4,7 @@ import { belongingsSorted } from "../../script/customer/pageOwner";
 import { t } from "../../script/texts/fixed/member";
 import { BarCode } from "../../ui/BarCode";
 import { GreyLines } from "../../ui/loading/GreyLines";
+import { memberId } from "./memberId";
 import "./memberCard.css";
 
 export const Logo = () => <p class="logo">{t.brand}</p>;
@@ -18,28 +19,30 @@ export function MemberCode({ memberid }: { memberid: string }) {
   );
 }
 
-const sorted = signal(false);
-belongingsSorted().then(() => {
-  sorted.value = true;
+/** "" until the host has told it, nothing while it is not yet known whose session this is. */
+const memberid = signal<string>();
+belongingsSorted().then(async () => {
+  memberid.value = app.shared.get("memberid") ?? "";
+  memberid.value = await memberId();
 });
 
 /** The stored member's card on a page of its own; `twice` names the member under the card's picture too. */
 export function MemberCard({ twice = false, hint }: { twice?: boolean; hint?: string }) {
-  if (!sorted.value) {
+  const id = memberid.value;
+  if (id === undefined) {
     return (
       <main class="card member-card">
         <GreyLines widths={[100, 100]} />
       </main>
     );
   }
-  const memberid = app.shared.get("memberid");
   const cover = twice && app.shared.get("preface");
   const standIn = app.shared.get("imgPath");
   return (
     <main class="card member-card">
       {cover ? <img src={cover} alt="" /> : <Logo />}
-      {twice && memberid && <p>{memberid}</p>}
-      {memberid ? <MemberCode memberid={memberid} /> : standIn && <img src={standIn} alt="" />}
+      {twice && id && <p>{id}</p>}
+      {id ? <MemberCode memberid={id} /> : standIn && <img src={standIn} alt="" />}
       {hint && <p class="quiet">{hint}</p>}
     </main>
   );

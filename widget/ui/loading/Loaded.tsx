@@ -1,4 +1,6 @@
 import type { ComponentChildren } from "preact";
+import { useLayoutEffect } from "preact/hooks";
+import { onSignIn, requireSignIn } from "../../script/session";
 import { t } from "../../script/texts/fixed/controls";
 import { Empty } from "./Empty";
 import { GreyLines } from "./GreyLines";
@@ -26,6 +28,16 @@ interface MissingProps {
   onAgain: () => void;
 }
 
+/** The customer has left the sign-in that the page needs. Once she has signed in, wherever that was, the page goes on. */
+function SignedOut({ onSignedIn }: { onSignedIn: () => void }) {
+  useLayoutEffect(() => onSignIn(onSignedIn), [onSignedIn]);
+  return (
+    <Empty sign="person" action={t.sign_in} onAct={() => requireSignIn() && onSignedIn()}>
+      {t.signed_out}
+    </Empty>
+  );
+}
+
 /** In place of what has not come: its shape, or what is in the way and what to do about it. */
 export function Missing({ progress, shape = <Cards />, onAgain }: MissingProps) {
   switch (progress) {
@@ -36,11 +48,7 @@ export function Missing({ progress, shape = <Cards />, onAgain }: MissingProps) 
         </Empty>
       );
     case "signedOut":
-      return (
-        <Empty sign="person" action={t.sign_in} onAct={onAgain}>
-          {t.signed_out}
-        </Empty>
-      );
+      return <SignedOut onSignedIn={onAgain} />;
     default:
       return (
         <div role="status" aria-label={t.loading}>

@@ -3,6 +3,7 @@ import { computed, signal } from "@preact/signals";
 import type { ShippingAddress } from "../../../records/customer";
 import { app } from "../../../script/app";
 import { choose } from "../../../script/host";
+import { onSignIn } from "../../../script/session";
 import { addressStore } from "../../../shop/addresses/addressStore";
 import { reader } from "../../../ui/loading/reading";
 import { residenceLine } from "./payee";
@@ -57,4 +58,4 @@ export async function addAddress(): Promise<void> {
 
 app.events.on("selectAddressRefresh", loadBook);
 // Most forms don't show the book, so nobody would ask for it again.
-app.events.on("LoginSuccess", () => progress.value === "signedOut" && loadBook());
+onSignIn(() => progress.value === "signedOut" && loadBook());

@@ -6,7 +6,7 @@ import * as api from "../../../script/backend/endpoints";
 import { filled } from "../../../script/backend/filled";
 import { latest, newDataRequest } from "../../../script/backend/requests";
 import { onDeadline } from "../../../script/formats";
-import { signedIn } from "../../../script/session";
+import { onSignIn, signedIn } from "../../../script/session";
 import { productCode, selection, shownProduct } from "../product";
 import { amountsOf, blankTerms, type Phase, phaseAt } from "./terms";
 
@@ -55,5 +55,5 @@ async function yushou(): Promise<void> {
 
 export function followPresale(): void {
   yushou();
-  app.events.on("LoginSuccess", yushou);
+  onSignIn(yushou);
 }

@@ -1,6 +1,6 @@
 import { useEffect } from "preact/hooks";
 import type { ProductDetail } from "../../../records/goods";
-import { app } from "../../../script/app";
+import { onSignIn } from "../../../script/session";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { reportMoreReviews } from "../reports";
 import { MoreByTap } from "../tabs/MoreByTap";
@@ -15,7 +15,7 @@ export function ReviewsPane({ detail }: { detail: ProductDetail }) {
   useEffect(() => {
     meetReader();
     reviews.restart();
-    return app.events.on("LoginSuccess", meetReader);
+    return onSignIn(meetReader);
   }, []);
   const rated = detail.summary.evaluationCount > 0;
   return (

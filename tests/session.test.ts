@@ -1,0 +1,145 @@
+/** The session, with hosts that sign her in and out in ways of their own, and a system that throws pages away. */
+import type { Frame } from "@playwright/test";
+import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
+import { button, goBack } from "./steps/customer";
+import { tellPages, watchDevice } from "./steps/host";
+import { holdFirst, sentTo } from "./steps/network";
+import { listOf } from "./steps/orders";
+import { anna, boris, expect, type Shop, test } from "./steps/road";
+import { openOver } from "./steps/session";
+
+const silentHost = { unanswered: ["requestLogin", "RequestLogin"] };
+
+const sessionOf = async (shop: Shop, phone: string) => {
+  const { ectoken } = await shop.panel("token", { phone });
+  return { ectoken, env: "idc" };
+};
+
+const signedOut = (shop: Shop, frame: string) => shop.screen(frame).getByText("Войдите, чтобы продолжить");
+
+test.describe("a list that waits for a sign-in goes on with the token", () => {
+  const list = "my_order_form_frm";
+  const ways: Record<string, (shop: Shop) => Promise<void>> = {
+    "that comes after she has left the app to read the code": async (shop) => {
+      await tellPages(shop, list, "onResume");
+      await expect(signedOut(shop, list)).toBeVisible();
+      await tellPages(shop, list, "LoginSuccess", await sessionOf(shop, anna));
+    },
+    "that comes after the sign-in has closed": async (shop) => {
+      await openOver(shop, "guide_win", { type: 1, url: "" });
+      await goBack(shop, "guide_win");
+      await expect(signedOut(shop, list)).toBeVisible();
+      await tellPages(shop, list, "LoginSuccess", await sessionOf(shop, anna));
+    },
+    "of another answer": async (shop) => tellPages(shop, list, "ECIdSuccess", await sessionOf(shop, anna)),
+    "of a window that the host opens": async (shop) => {
+      const { ectoken, env } = await sessionOf(shop, anna);
+      await openOver(shop, "search_result_win", { ecid: ectoken, env });
+      await goBack(shop, "search_result_win");
+    },
+  };
+  for (const [name, signIn] of Object.entries(ways)) {
+    test(name, async ({ shop }) => {
+      const asked = await watchDevice(shop, silentHost);
+      await shop.enter({ open: "my_order_form_win" });
+      await expect.poll(() => asked("requestLogin").length).toBe(1);
+      await signIn(shop);
+      await expect(listOf(shop).cards).toHaveCount(10);
+    });
+  }
+});
+
+test("a host that has only the refused token is not asked for ever, and its next one counts", async ({ shop }) => {
+  const asked = await watchDevice(shop, { insistsOn: "expired", unanswered: ["RequestLogin"] });
+  await shop.enter({ open: "guide_win" });
+  const sent = sentTo(shop, "queryForUserOrders");
+  await openOver(shop, "my_order_form_win", { ecid: "expired", env: "idc" });
+  const list = listOf(shop);
+  await expect(signedOut(shop, "my_order_form_frm")).toBeVisible();
+  await button(list.page, "ВОЙТИ").click();
+  await expect(signedOut(shop, "my_order_form_frm")).toBeVisible();
+  expect([sent.length, asked("requestLogin").length].every((times) => times <= 4)).toBe(true);
+  await tellPages(shop, "my_order_form_frm", "LoginSuccess", await sessionOf(shop, anna));
+  await expect(list.cards).toHaveCount(10);
+});
+
+test("an order list that is opened for nobody shows none of the last customer's orders", async ({ shop }) => {
+  const asked = await watchDevice(shop, silentHost);
+  await shop.enter({ open: "my_order_form_win", user: anna });
+  await expect(listOf(shop).cards).toHaveCount(10);
+  await openOver(shop, "my_order_form_win", { ecid: "", env: "idc" });
+  await expect.poll(() => asked("requestLogin").length).toBe(1);
+  await expect(shop.page.frameLocator("iframe[name=my_order_form_frm]").first().locator("article")).toHaveCount(0);
+});
+
+test("a sign-out on the host's screens empties every window, and asks for no sign-in beneath", async ({ shop }) => {
+  const asked = await watchDevice(shop, silentHost);
+  await shop.enter({ open: "my_order_form_win", user: anna });
+  await listOf(shop).cards.first().getByRole("button").first().click();
+  const details = shop.page.locator("iframe[name^=my_order_details]");
+  await expect(details).toHaveCount(2);
+  await openOver(shop, "search_result_win", {});
+  await expect(shop.screen("search_result_frm").locator("body")).toBeVisible();
+
+  await tellPages(shop, "search_result_frm", "LoginSuccess", { env: "idc" });
+  await expect(details).toHaveCount(0);
+  const beneath = shop.page.frameLocator("iframe[name=my_order_form_frm]");
+  await expect(beneath.locator("html.content-hidden")).toHaveCount(1);
+  expect(asked("requestLogin")).toEqual([]);
+  await goBack(shop, "search_result_win");
+  await expect.poll(() => asked("requestLogin").length).toBe(1);
+  await expect(beneath.locator("article")).toHaveCount(0);
+});
+
+test.describe("when the system has thrown a covered page away", () => {
+  /** Its documents start again with their parameters, and nothing else. */
+  async function lose(shop: Shop, window: string): Promise<void> {
+    const frame: Frame | null = shop.page.frame(window);
+    await frame?.evaluate(() => location.reload());
+    await frame?.waitForLoadState();
+  }
+
+  test("the next customer doesn't get the session of its launch", async ({ shop }) => {
+    await shop.enter({ open: "my_order_form_win", user: anna });
+    await expect(listOf(shop).cards).toHaveCount(10);
+    const { ectoken, env } = await sessionOf(shop, boris);
+    await openOver(shop, "search_result_win", { ecid: ectoken, env });
+    await expect(shop.page.frameLocator("iframe[name=my_order_form_frm]").getByText("нет заказов")).toHaveCount(1);
+    await lose(shop, "my_order_form_win");
+    await goBack(shop, "search_result_win");
+    await expect(listOf(shop).page.getByText("У вас пока нет заказов.")).toBeVisible();
+  });
+
+  test("a return that she had begun closes for the next customer, and stays for her", async ({ shop }) => {
+    const form = { detailId: annasLine(8, 0), orderNum: annasOrder(8), distribution: "EXPRESS" };
+    await shop.enter({ open: "guide_win", user: anna });
+    for (const [phone, windows] of [
+      [anna, 1],
+      [boris, 0],
+    ] as const) {
+      await tellPages(shop, "guide_win", "LoginSuccess", await sessionOf(shop, anna));
+      await openOver(shop, "after_sales_win", form);
+      await expect(shop.screen("after_sales_frm").getByText("Причина возврата")).toBeVisible();
+      await openOver(shop, "search_result_win", {});
+      await lose(shop, "after_sales_win");
+      await tellPages(shop, "search_result_win", "LoginSuccess", await sessionOf(shop, phone));
+      await goBack(shop, "search_result_win");
+      await expect(shop.page.locator("iframe[name=after_sales_win]")).toHaveCount(windows);
+      if (windows) {
+        await expect(shop.screen("after_sales_frm").getByText("Причина возврата")).toBeVisible();
+        await goBack(shop, "after_sales_win");
+      }
+    }
+  });
+
+  test("another window asks whose the new token is", async ({ shop }) => {
+    await shop.enter({ open: "guide_win", user: anna });
+    await openOver(shop, "my_order_form_win");
+    await expect(listOf(shop).cards).toHaveCount(10);
+    holdFirst(shop, "**/auth/user/*");
+    await tellPages(shop, "my_order_form_frm", "LoginSuccess", await sessionOf(shop, anna));
+    await expect(listOf(shop).page.locator("html.content-hidden")).toHaveCount(1);
+    await expect(listOf(shop).page.locator("html.content-hidden")).toHaveCount(0);
+    await expect(listOf(shop).cards).toHaveCount(10);
+  });
+});
