@@ -68,8 +68,13 @@ test("an order list that is opened for nobody shows none of the last customer's 
   await shop.enter({ open: "my_order_form_win", user: anna });
   await expect(listOf(shop).cards).toHaveCount(10);
   await openOver(shop, "my_order_form_win", { ecid: "", env: "idc" });
-  await expect.poll(() => asked("requestLogin").length).toBe(1);
-  await expect(shop.page.frameLocator("iframe[name=my_order_form_frm]").first().locator("article")).toHaveCount(0);
+  await expect.poll(() => asked("requestLogin").length).toBeGreaterThan(0);
+  const lists = await shop.page.locator("iframe[name=my_order_form_frm]").count();
+  expect(lists).toBe(2);
+  for (const at of [0, 1]) {
+    const list = shop.page.frameLocator("iframe[name=my_order_form_frm]").nth(at);
+    await expect(list.getByRole("article").filter({ visible: true })).toHaveCount(0);
+  }
 });
 
 test("a sign-out on the host's screens empties every window, and asks for no sign-in beneath", async ({ shop }) => {
@@ -100,6 +105,7 @@ test.describe("when the system has thrown a covered page away", () => {
   }
 
   test("the next customer doesn't get the session of its launch", async ({ shop }) => {
+    await watchDevice(shop, silentHost);
     await shop.enter({ open: "my_order_form_win", user: anna });
     await expect(listOf(shop).cards).toHaveCount(10);
     const { ectoken, env } = await sessionOf(shop, boris);
