@@ -54,12 +54,15 @@ export interface Device {
   bottom: number;
 }
 
+/** Heard by the sender too, in the order sent, before any `appear` that follows; the host's events likewise. */
 export interface Channel<E> {
   send<K extends Key<E>>(name: K, ...value: Payload<E[K]>): void;
+  /** One function given twice for one name is one listener. */
   on<K extends Key<E>>(name: K, then: (value: E[K]) => void): Off;
   next<K extends Key<E>>(name: K): Promise<E[K]>;
 }
 
+/** What a page stores is there for every page before an event that it sends afterwards. */
 export interface Store<S> {
   get<K extends Key<S>>(key: K): S[K] | undefined;
   set<K extends Key<S>>(key: K, value: S[K]): void;
@@ -116,6 +119,7 @@ export interface DateChoice {
 }
 
 export interface Photo {
+  /** Also an image's address. */
   path: string;
   bytes: number;
 }
@@ -128,6 +132,7 @@ export interface Position {
 export interface MapView {
   centre(): Position;
   moveTo(to: Position): void;
+  /** `picture` is an image's address. */
   mark(markers: (Position & { id: number; picture: string })[]): void;
   close(): void;
 }
@@ -139,6 +144,7 @@ export interface FrameOptions {
   address?: string;
   /** The same by its text. Either runs apart from the module's origin and stores. */
   markup?: string;
+  /** Leaves a frame that is open as it is. */
   keep?: true;
 }
 
@@ -163,31 +169,44 @@ export interface Wallets {
   applePay(order: { tn: string; mode: string; merchantId: string }): Promise<{ result: string } | undefined>;
 }
 
+/**
+ * A covered page runs on: it hears events and gets answers, but its timers may rest. When memory is short, the system may
+ * throw it away, and loads it again with its parameters.
+ */
 export interface Runtime<C extends Contracts> {
   /** Name of this page. */
   readonly name: string;
-  /** Name of the window that holds the page. */
+  /** Name of the window that holds the page: `root` for the first, whatever page it shows. Closing that one closes all. */
   readonly window: string;
   /** Whether this page ran before with the same parameters: it was reloaded, or thrown away for lack of memory. */
   readonly restarted: boolean;
   readonly device: Device;
+  /** This page's own, whatever name is given: the name only picks the type. */
   params<P extends Key<C["pages"]>>(page: P): C["pages"][P];
 
+  /**
+   * A window is named after its page, or `as` says. One of that name that is open comes to the front and starts afresh;
+   * with `keep` it stays as it is, if it shows that page. `another` opens a further one, under a name of its own.
+   */
   open<P extends Key<C["pages"]>>(
     page: P,
     params: C["pages"][P],
     how?: { as?: string; another?: true; keep?: true },
   ): void;
+  /** By default the page's own. What the running script still calls afterwards counts. */
   close(window?: string): void;
   /** Closes all above a window, or only this one if there is none. `root` also answers to the name of its page. */
   backTo(window: string): void;
+  /** Opens it above the others; one that is open starts afresh in its place. */
   openFrame(name: string, how?: FrameOptions): void;
   /** Whether a page from outside may stand in a frame; `openFrame` opens no other. */
   mayShow(address: string): boolean;
   closeFrame(name: string): void;
+  /** Keeps `sessionStorage`. */
   reload(): void;
 
   on(what: "appear" | "disappear", then: () => void): Off;
+  /** The newest listener of the window is asked first, and true ends it. If none takes it, the window closes. */
   on(what: "back", then: (by: "key" | "swipe") => boolean): Off;
   on(what: "keyboard", then: (height: number) => void): Off;
   /** A page from outside in one of this window's frames has come to another address. */
@@ -205,8 +224,12 @@ export interface Runtime<C extends Contracts> {
   alert(text: string, button: string, title?: string): Promise<void>;
   /** The number of the button pressed, from 0; -1 when the dialog was left without one. */
   confirm(text: string, buttons: string[], title?: string): Promise<number>;
+  /** Stays its time though the page closes. */
   toast(text: string, how?: { ms?: number; place?: "middle" | "bottom" }): void;
-  /** Resolves for a status from 200 to 299 whose body reads as asked; rejects with an `HttpFailure` otherwise. */
+  /**
+   * Resolves for a status from 200 to 299 whose body reads as asked; rejects with an `HttpFailure` otherwise. It runs to
+   * its end though the page closes.
+   */
   http(call: HttpCall): Promise<HttpReply>;
 
   pickList(list: ListChoice): Promise<ListEntry[] | null>;
@@ -216,7 +239,9 @@ export interface Runtime<C extends Contracts> {
   measure(path: string): Promise<{ bytes: number; width: number; height: number }>;
   compress(path: string, how: { quality: number; scale?: number; width?: number; height?: number }): Promise<Photo>;
   mayLocate(ask: boolean): Promise<boolean>;
+  /** Null without a fix, never 0/0. */
   locate(seconds?: number): Promise<Position | null>;
+  /** It lies above its page, and beneath the frames that open later. */
   openMap(rect: Rect, view: { centre: Position; zoom: number; showUser?: boolean }): Promise<MapView>;
   readonly wallets: Wallets;
   copy(text: string): Promise<boolean>;

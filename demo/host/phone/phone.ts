@@ -53,10 +53,13 @@ export function setProfile(change: Partial<Profile>): void {
 
 export const pressBack = (): void => shell().back(profile.value.device.system === "ios" ? "swipe" : "key");
 
-/** The window's own parameters, and what every launch carries beside them; Android hands them over as one text. */
+/**
+ * The window's own parameters, and what every launch carries beside them; Android hands them over as one text. The
+ * session stands last: parameters can come from a link, whose sender would have the customer use the sender's account.
+ */
 function launchRecord(params: object): object | string {
-  const signedIn = session();
-  const record = { ...(signedIn && { ecid: signedIn.ectoken, env: signedIn.env }), lan: "ru_RU", ...params };
+  const { ectoken: ecid, env } = session() ?? {};
+  const record = { lan: "ru_RU", ...params, ecid, env };
   return profile.value.device.system === "android" ? JSON.stringify(record) : record;
 }
 
