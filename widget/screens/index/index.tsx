@@ -1,6 +1,8 @@
 /** The module's start page, when no screen is asked for: it shows the root page over the whole window. */
 import { app } from "../../script/app";
 import { identifyWhenTokenChanges } from "../../script/customer/identify";
+import { takeSession } from "../../script/page/startUp";
 
+takeSession(app.params("index"));
 identifyWhenTokenChanges();
 app.openFrame("test");
