@@ -5,7 +5,7 @@ import type { TempOrder } from "../widget/records/checkout";
 import type { ReplyEnvelope } from "../widget/records/envelope";
 import { formOf } from "./steps/addressForm";
 import { balancePageOf, openBalance } from "./steps/balance";
-import { confirm, confirmationOf, confirmPickup, dresses, inKievsky, scarf } from "./steps/confirmation";
+import { confirm, confirmationOf, confirmPickup, dresses, inKhodynsky, inKievsky, scarf } from "./steps/confirmation";
 import { button } from "./steps/customer";
 import { sentTo } from "./steps/network";
 import { findOrder } from "./steps/orders";
@@ -43,11 +43,15 @@ async function ofPoint(shop: Shop) {
   return confirmationOf(shop).page.getByRole("textbox", { name: "Номер телефона" });
 }
 
-async function ofBalance(shop: Shop) {
-  await shop.page.route("**/queryForTempOrders/*", async (route) => {
+/** From now on the back end tells orders to be confirmed as `change` has them. */
+const orderedAs = (shop: Shop, change: (order: TempOrder) => TempOrder) =>
+  shop.page.route("**/queryForTempOrders/*", async (route) => {
     const json: ReplyEnvelope<TempOrder> = await (await route.fetch()).json();
-    await route.fulfill({ json: { ...json, resp: json.resp.map((order) => ({ ...order, distribution: "PICKUP" })) } });
+    await route.fulfill({ json: { ...json, resp: json.resp.map(change) } });
   });
+
+async function ofBalance(shop: Shop) {
+  await orderedAs(shop, (order) => ({ ...order, distribution: "PICKUP" }));
   await shop.enter({ user: anna });
   const { card } = await openBalance(shop, [annasOrder(25)]);
   await card("Pick-up").getByRole("button").first().click();
@@ -116,3 +120,23 @@ test("an address form sends mobile and landline as they were typed, whatever sto
     .poll(() => saved)
     .toMatchObject([{ mobilenumber: "+79123456780", areaCode: "8495", fixednumber: "7654321" }]);
 });
+
+for (const [stored, shown] of [
+  ["+7-9123456789", "+79123456789"],
+  ["+85291234567", "+85291234567"],
+] as const) {
+  test(`a recipient's phone that is stored as ${stored} is ${shown}, and unchanged`, async ({ shop }) => {
+    const written = sentTo(shop, "updateTempOrderAddress");
+    await orderedAs(shop, (order) => ({
+      ...order,
+      orders: order.orders.map((part) => ({ ...part, userPhone: stored })),
+    }));
+    const { page, place } = await confirmPickup(shop, { ...dresses, ...inKhodynsky });
+    await page.getByLabel("Тел.").click();
+    await expect(page.getByLabel("Тел.")).toHaveValue(shown);
+    await place.click();
+    await expect(button(shop.page, /^Оплатить/)).toBeVisible();
+    // Leaving the field has stored the person, with the phone as it was.
+    expect(written).toMatchObject([{ contact: { userPhone: stored } }]);
+  });
+}

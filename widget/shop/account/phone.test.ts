@@ -69,6 +69,8 @@ describe("typed into a field", () => {
     ["+|7912", "<", "+7|912"],
     ["|+7912", "0", "+70|912"],
     ["|+7912|", "<", "+7|"],
+    ["+85291234567|", "<", "+7|"],
+    ["|+85291234567|", "89123456789", "+79123456789|"],
   ])("%s, the keys %s: %s", (field, keys, expected) => expect(type(field, [...keys], wireNumber)).toBe(expected));
 
   test.each([
@@ -88,6 +90,10 @@ describe("typed into a field", () => {
     ["|+79120000000|", "\u202a+79123456789\u202c", "+79123456789|"],
     ["|+79120000000|", "89123456789", "+79123456789|"],
   ])("%s, pasted %j: %s", (field, pasted, expected) => expect(type(field, [pasted], wireNumber)).toBe(expected));
+
+  test("the browser's completion may leave the caret in front", () => {
+    expect(afterTyping("+7", { text: "+79123456789", caret: 0 }, wireNumber).text).toBe("+79123456789");
+  });
 
   test("the prefix is told from a number only by its eleventh digit", () => {
     expect(["8912345678", "7912345678", "8495123456"].map(isPhoneNumber)).toEqual([false, false, true]);
