@@ -6,14 +6,15 @@ import { app } from "../../script/app";
 import type { Endpoint } from "../../script/backend/endpoint";
 import * as api from "../../script/backend/endpoints";
 import { latest, newDataRequest } from "../../script/backend/requests";
+import type { AppEvents } from "../../script/contracts/events";
 import { kAPP_AREA_VERSION } from "../../script/settings";
 import { t } from "../../script/texts/ru_RU/near_storeList";
 import { devicePlace, type NoPlace } from "../../shop/location/devicePlace";
 import { metresBetween } from "../../shop/location/metresBetween";
 import { placeAt } from "../../shop/location/placeAt";
-import { type Degrees, positionOf } from "../../shop/location/position";
+import { positionOf } from "../../shop/location/position";
 import { pickRegion } from "../../shop/regions/pickRegion";
-import { regionIdByName } from "../../shop/regions/regions";
+import { regionIdByName, regionName } from "../../shop/regions/regions";
 import { nearbyStores } from "../../shop/stores/nearbyStores";
 import { openStore } from "../../shop/stores/openStore";
 import { showRatingPopup } from "../../shop/stores/showRatingPopup";
@@ -126,10 +127,10 @@ async function around(position: Position): Promise<void> {
   if (!place) return show({ found: "failed" });
   if (place.address) {
     const [name = ""] = place.address.split(",");
-    where.address = place.address;
-    where.areaId = regionIdByName(all, name);
-    placeText.value = place.address;
-    regionText.value = withStores.findLast((province) => province.name.includes(name))?.name ?? regionText.value;
+    where.address = placeText.value = place.address;
+    // "Москва, Россия", but elsewhere the province comes second: "Тверь, Тверская обл., Россия".
+    where.areaId = regionIdByName(all, name) || regionIdByName(all, place.address);
+    regionText.value = regionName(withStores, where.areaId) || regionText.value;
     return showNearby(1);
   }
   if (place.vicinity) {
@@ -179,15 +180,19 @@ export async function chooseProvince(): Promise<void> {
 
 export const chooseAddress = () => app.open("new_choice_address_win", { addressId });
 
-export async function takeAddress(address: Degrees & { provinceName?: string; addressId?: string }): Promise<void> {
+export async function takeAddress(address: NonNullable<AppEvents["newSelAddress"]>): Promise<void> {
   const { provinceName = "" } = address;
-  const areaId = regionIdByName((await neededLists()).all, provinceName);
-  if (!areaId) return;
+  const { all } = await neededLists();
+  // Of a saved address this line is the flat.
+  const place = address.addressId ? "" : address.address;
+  const areaId = regionIdByName(all, provinceName) || regionIdByName(all, place);
+  if (!areaId) return app.toast(t.seek_failed_new);
   addressId = address.addressId ?? "";
   home = positionOf(address);
   app.shared.set("addressId", addressId);
   where.areaId = areaId;
-  where.address = placeText.value = regionText.value = provinceName;
+  where.address = placeText.value = provinceName;
+  regionText.value = regionName(all, areaId);
   fulfil(showNearby);
 }
 

@@ -21,6 +21,20 @@ test.each([
   expect(regionIdByName(regionsOf({ 1: "Алтайский край", 2: "Алтай" }) ?? [], name)).toBe(id);
 });
 
+test.each([
+  ["Тверская обл", "69"],
+  ["г Москва, ул Тверская", "77"],
+  ["городской округ Тверь, Тверская обл., Россия", "69"],
+  ["Красноярский р-н, Самарская обл., Россия", "63"],
+  ["Респ Алтай, г Горно-Алтайск", "4"],
+  ["Алтайский край, г Барнаул", "22"],
+  ["Краснодарский край, г Сочи", ""],
+])("«%s» lies in province «%s»", (place, id) => {
+  const names = { 4: "Республика Алтай", 22: "Край Алтайский", 24: "Край Красноярский", 63: "Область Самарская" };
+  const provinces = regionsOf({ ...names, 69: "Область Тверская", 77: "Город Москва" }) ?? [];
+  expect(regionIdByName(provinces, place)).toBe(id);
+});
+
 test("a file of another form is no file", () => {
   expect([regionsOf([]), regionsOf("<html>"), areasOf({})]).toEqual([undefined, undefined, undefined]);
 });

@@ -24,10 +24,28 @@ export function areasOf(file: unknown): AreaNode[] | undefined {
 export const regionName = (regions: Region[], id: string | number | undefined): string =>
   regions.find((region) => region.id === String(id))?.name ?? "";
 
+const words = (text: string): string[] => text.toLowerCase().match(/\p{L}[\p{L}-]*/gu) ?? [];
+
+const kind = /^(?:город|г|область|обл|край|республика|респ|автономн..|округ|ао)$/;
+/** "тверская" of "Область Тверская". */
+const ownName = ({ name }: Region) => words(name).find((word) => !kind.test(word));
+
+/** A district may bear the name of another province: "Красноярский р-н, Самарская обл." */
+const districts = /[^,]*(?:р-н|район)[^,]*/gi;
+
+/** Addresses write the kind of a province as they like, and name streets after others: "г Москва, ул Тверская". */
+function namedFirst(regions: Region[], text: string): Region | undefined {
+  const named = words(text.replace(districts, "")).map((word) => regions.find((one) => ownName(one) === word));
+  return named.find(Boolean);
+}
+
 /** An equal name wins over one that only contains it: "Алтай" is not "Алтайский край". "" without a match. */
 export function regionIdByName(regions: Region[], name: string): string {
   if (!name) return "";
-  const region = regions.find((one) => one.name === name) ?? regions.find((one) => one.name.includes(name));
+  const region =
+    regions.find((one) => one.name === name) ??
+    regions.find((one) => one.name.includes(name)) ??
+    namedFirst(regions, name);
   return region?.id ?? "";
 }
 
