@@ -9,7 +9,7 @@ import { askShelf, entrance, shelf, store } from "../pickup/pickupStore";
 import { reportQuantity } from "../reports";
 import { limitOf } from "./limits";
 import { atStore, changeQuantity, type Notice, type Trigger } from "./quantity";
-import { type Supply, stockInForce, supplyOf, type Terms, type Way } from "./supply";
+import { type Supply, stockInForce, supplyOf, type Terms, transferable, type Way } from "./supply";
 
 /** How many the customer wants, and how they get there. */
 export interface PurchaseTerms {
@@ -59,7 +59,7 @@ export function createPurchaseTerms(
     sku: sku.value !== undefined,
     store: shelf.value !== undefined,
     stock: stockInForce(way.value, sku.value, stock, shelf.value),
-    warehouse: stockInForce("EXPRESS", sku.value, stock),
+    warehouse: transferable(sku.value, stock.expressSkuStocks, shelf.value),
     limit: limit.value,
   }));
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { type Supply, stockInForce, supplyOf, type Terms } from "./supply";
+import { type Supply, stockInForce, supplyOf, type Terms, transferable } from "./supply";
 
 const given: Terms = { way: "", sku: true, store: false, stock: 0, warehouse: 0, limit: 0, low: 3, high: 20 };
 const store = { way: "PICKUP", store: true } as const;
@@ -25,4 +25,9 @@ test("each way of delivery has a stock of its own, and a SKU that it doesn't nam
   expect(stockInForce("EXPRESS", undefined, stock)).toBe(10);
   expect(stockInForce("EXPRESS", "a", stock)).toBe(4);
   expect(stockInForce("EXPRESS", "b", stock)).toBe(0);
+});
+
+test("a store gets what it lists, also where it has none left", () => {
+  const shelf = { skuPickupStocks: { a: 0 }, stock: 0 };
+  expect(["a", "b"].map((sku) => transferable(sku, { a: 4, b: 4 }, shelf))).toEqual([4, 0]);
 });

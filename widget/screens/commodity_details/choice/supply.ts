@@ -14,7 +14,7 @@ export interface Terms extends Thresholds {
   store: boolean;
   /** Pieces that this choice can draw on. */
   stock: number;
-  /** Pieces of the SKU in the express warehouse, from where a store can get them. */
+  /** Pieces of the SKU that the store can get from the express warehouse. */
   warehouse: number;
   /** The most that one purchase of the SKU may hold; 0 for no limit. */
   limit: number;
@@ -36,6 +36,12 @@ export function supplyOf(terms: Terms, wanted: number): Supply {
     return { level: transfer ? "transfer" : "none", ready: transfer };
   }
   return { level: stockLevel(stock, terms), ready };
+}
+
+/** Pieces that a store can get from the express warehouse: none of a SKU that it doesn't list. */
+export function transferable(sku: string | undefined, warehouse: Record<string, number>, shelf?: PickupStock): number {
+  if (sku === undefined || (shelf && !(sku in shelf.skuPickupStocks))) return 0;
+  return warehouse[sku] ?? 0;
 }
 
 /** Pieces that the chosen way of delivery draws on; a SKU that the stock doesn't name has none. */
