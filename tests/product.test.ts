@@ -4,6 +4,7 @@ import { goBack, signInAs } from "./steps/customer";
 import { enterWithPanel, tellPages } from "./steps/host";
 import { hold, holdFirst, sentTo, sessionOver, unheard } from "./steps/network";
 import { anna, expect, gleb, type Shop, test } from "./steps/road";
+import { allowLocation, chooserOf } from "./steps/stores";
 
 const dress = "M100101";
 
@@ -115,6 +116,25 @@ test("back from what the model wears, the first product is read again", async ({
   await expect(page.getByRole("heading", { name: "кроссовки" })).toBeVisible();
   await goBack(shop, "commodity_details_win");
   await expect.poll(() => reads.length).toBe(2);
+});
+
+test("a store chosen for shoes is the dress's too, which asks nothing of it over the shoes", async ({ shop }) => {
+  const asked = sentTo<{ productCode: string; skuCode?: string }>(shop, api.Stock.path);
+  await shop.enter({ open: "commodity_details_win", key1: dress, skuCode: "1001011004" });
+  const { page, chip } = productOf(shop);
+  const pickup = page.getByRole("radio", { name: "Забрать в магазине" });
+  await page.getByRole("tab", { name: "О ТОВАРЕ" }).click();
+  await page.getByRole("button", { name: "РЕКОМЕНДУЕМЫЙ СТИЛЬ, " }).click();
+  await chip("Белый").click();
+  await chip("24.5cm").click();
+  await pickup.click();
+  await allowLocation(shop);
+  await chooserOf(shop).choose("ТЦ Киевский").click();
+  await expect(chip("ТЦ Киевский")).toBeVisible();
+  expect(asked.filter(({ skuCode }) => skuCode).map(({ productCode }) => productCode)).toEqual(["M100104"]);
+  await goBack(shop, "commodity_details_win");
+  await pickup.click();
+  await expect(chip("ТЦ Киевский")).toBeVisible();
 });
 
 test("buy now leads straight to the order, for shoes after their notice", async ({ shop }) => {

@@ -7,9 +7,9 @@ import { onSignIn } from "../../script/session";
 import { loadContent } from "./content/content";
 import { findRegion, takeRegion } from "./delivery/delivery";
 import { ProductPage } from "./ProductPage";
-import { restoreStore, takeStore } from "./pickup/pickupStore";
+import { restoreStore, takeChosen, takeStore } from "./pickup/pickupStore";
 import { followPresale } from "./presale/presale";
-import { loadOffers, loadPictures, loadProduct, params, productCode, selection, whenShown } from "./product";
+import { loadOffers, loadPictures, loadProduct, params, productCode, whenShown } from "./product";
 import { openLayer, slideType } from "./purchase/layer";
 import { followScan } from "./purchase/scanned";
 
@@ -33,7 +33,7 @@ app.events.on("freshDetail", reload);
 if (!params.plu) app.events.on("fromStore", reload);
 app.events.on("getStore", restoreStore);
 app.events.on("storeInfo", takeStore);
-app.events.on("backStoreInfo", (store) => takeStore(store, selection.value?.choice.sku.value?.productId));
+app.events.on("backStoreInfo", takeChosen);
 app.events.on("returnAdd", ({ key1, key2 }) => {
   takeRegion({ code: String(key1), name: key2 });
   openLayer(slideType.value);

@@ -71,21 +71,32 @@ async function checkSku(skuCode: string, siteId: string): Promise<void> {
   if (reply && !reply.success) app.toast(reply.msg, { ms: 2500 });
 }
 
-/** From the chooser, which was asked for `sku`, or from others around the module. */
-export function takeStore(sent: typeof store.value, sku?: string): void {
+export function takeStore(sent: typeof store.value): void {
   if (entrance) return;
   const chosen = filled(knownBy(), sent);
   app.shared.set("storeCode", chosen.storeId);
   app.shared.set("storeName", chosen.storeName);
   turnTo(chosen);
-  if (sku && chosen.storeId) checkSku(sku, chosen.storeId);
 }
 
-/** `sku` is "" while no colour and size are chosen. The answer comes as `backStoreInfo`. */
+/** The SKU for which this page has the chooser open; "" while no colour and size are chosen. */
+let askedFor: string | undefined;
+app.on("appear", () => {
+  askedFor = undefined;
+});
+
+/** All product pages hear the chooser and take the store; what it says of the stock is about the opener's goods. */
+export function takeChosen(sent: typeof store.value): void {
+  takeStore(askedFor === undefined ? { ...sent, stockStatus: "" } : sent);
+  if (askedFor && sent.storeId && !entrance) checkSku(askedFor, sent.storeId);
+}
+
+/** The answer comes as `backStoreInfo`. */
 export async function selectStore(product: ProductSummary, sku: string, quantity: number): Promise<void> {
   if (sku) reportFindInStore(sku, product);
   await app.clearCache();
   const { provinceId: provinceCode, cityId: cityCode, districtId: districtCode } = store.value;
   const wish = { productCode: product.productCode, productId: sku, type: 2, quantity };
+  askedFor = sku;
   app.open("near_store_win", { ...wish, provinceCode, cityCode, districtCode });
 }
