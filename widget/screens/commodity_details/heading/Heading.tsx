@@ -32,7 +32,7 @@ function Subtitle({ subtitle, mobileSubtitleUrl }: ProductSummary) {
 function Prices({ product, gone }: { product: ProductSummary; gone: string | undefined }) {
   if (gone) return <p class="prices price">{gone}</p>;
   const price = priceOf(product, selection.value?.choice.sku.value);
-  if (presale.value) return <PresaleTerms terms={presale.value.terms} />;
+  if (presale.value) return <PresaleTerms terms={presale.value.terms} product={product} />;
   if (termsAwaited.value) return <PresaleShape />;
   if (!price) return null;
   return (

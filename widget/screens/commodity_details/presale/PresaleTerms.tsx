@@ -1,4 +1,4 @@
-import type { PresaleInfo } from "../../../records/goods";
+import type { PresaleInfo, ProductSummary } from "../../../records/goods";
 import { formatRange } from "../../../script/formats";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { presaleAmounts } from "./presale";
@@ -29,11 +29,12 @@ function Term({ name, text }: { name: string; text: string }) {
 export const PresaleShape = () => <div class="skeleton presale-shape" />;
 
 /** In place of the price: what the goods cost in all and now, when the rest is due, and when they come. */
-export const PresaleTerms = ({ terms }: { terms: PresaleInfo }) => (
+export const PresaleTerms = ({ terms, product }: { terms: PresaleInfo; product: ProductSummary }) => (
   <>
     <dl class="presale-amounts">
       <Amount name={t.Pre_sale_price} range={presaleAmounts.value?.price} />
       <Amount name={t.Advance_charge} range={presaleAmounts.value?.deposit} />
+      <Amount name={t.Initial_listing_price} range={[product.originPrice, product.originPrice]} />
     </dl>
     <div class="presale-terms">
       <Term name={t.Payment_of_tail_time} text={balanceWindow(terms)} />
