@@ -3,7 +3,7 @@ import { stylesOf } from "./styles";
 
 test("an outfit needs a picture, and leads to a web page only", () => {
   const outfits = [
-    { styleImgUrl: "//looks.example/1.jpg", styleDetailSpUrl: "https://looks.example/1" },
+    { styleImgUrl: "//looks.example/1.jpg", styleDetailSpUrl: "//looks.example/1" },
     { styleImgUrl: "http://looks.example/2.jpg", styleDetailSpUrl: "javascript:alert('https://')" },
     { styleDetailSpUrl: "https://looks.example/3" },
   ];

@@ -8,6 +8,9 @@ export interface Style {
   page: string | undefined;
 }
 
+/** The service may leave out the scheme. */
+const whole = (address: string) => (address.startsWith("//") ? `https:${address}` : address);
+
 const blank = { styleImgUrl: "", styleDetailSpUrl: "" };
 
 /** The outfits that a reply of the service holds for an article. */
@@ -17,6 +20,6 @@ export function stylesOf(reply: unknown, article: string): Style[] {
     .filter(({ styleImgUrl }) => styleImgUrl)
     .map(({ styleImgUrl, styleDetailSpUrl }) => ({
       picture: styleImgUrl.includes("http") ? styleImgUrl : `https:${styleImgUrl}`,
-      page: isWebAddress(styleDetailSpUrl) ? styleDetailSpUrl : undefined,
+      page: isWebAddress(whole(styleDetailSpUrl)) ? whole(styleDetailSpUrl) : undefined,
     }));
 }
