@@ -13,7 +13,7 @@ import { PhotoViewer } from "../../../ui/overlays/PhotoViewer";
 import { Sheet } from "../../../ui/overlays/Sheet";
 import { priceOf } from "../heading/price";
 import { pictures, productCode } from "../product";
-import { reportSizeChart, reportZoom } from "../reports";
+import { reportZoom } from "../reports";
 import { addFavourite, closePop, popOpen, skuOf } from "./favourite";
 
 /** Any colour goes with any size here: a wish needs no stock. */
@@ -52,7 +52,7 @@ export function FavouritePop({ detail }: { detail: ProductDetail }) {
         onZoom={zoom}
       />
       <SkuChips choice={choice} colours={colourChips(productCode, colours)} sizes={sizes} t={t} />
-      <SizeChart chart={pictures.value.mMeasurementPic[0]} onChart={() => reportSizeChart(detail.summary)} />
+      <SizeChart chart={pictures.value.mMeasurementPic[0]} />
     </Sheet>
   );
 }
