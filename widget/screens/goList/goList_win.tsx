@@ -14,7 +14,7 @@ windowPage({
   title: "ZELVAN",
   personal: true,
   report: false,
-  ...(address && { frame: { address } }),
+  ...(address ? { frame: { address } } : { gate: async () => false }),
   back(by) {
     if (by === "key") app.events.send("selectAddressRefresh", { newAddress: "" });
     app.close();
