@@ -118,7 +118,7 @@ test("every choice in the filter layer asks at once, and a late reply changes no
   await expect(layer.getByText("ТОВАРОВ: 116")).toBeVisible();
   await layer.getByLabel("Шерсть").check();
   await layer.getByRole("tab", { name: "Цена" }).click();
-  await layer.getByRole("textbox", { name: "до" }).pressSequentially("x30");
+  await layer.getByRole("textbox", { name: "до" }).pressSequentially("x30,5");
   await expect(layer.getByText("ТОВАРОВ: 0")).toBeVisible();
   await layer.getByRole("tab", { name: "Стиль 1" }).click();
   await expect(layer.getByLabel("Шерсть")).toHaveCount(0);

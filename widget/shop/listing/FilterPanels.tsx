@@ -1,10 +1,11 @@
 /** The four tabs of the filter layer. */
 import { useState } from "preact/hooks";
 import { t } from "../../script/texts/ru_RU/list_of_goods";
+import { typedNumber, wholeNumber } from "../../ui/fields/wholeNumber";
 import { Sheet } from "../../ui/overlays/Sheet";
 import { Sign } from "../../ui/Sign";
 import type { FilterOptions } from "./browsing";
-import { type FilterGroup, type Filters, priceBands, priceDigits, withBand, withTapped } from "./filters";
+import { type FilterGroup, type Filters, priceBands, priceBound, withBand, withTapped } from "./filters";
 
 interface PanelProps {
   options: FilterOptions;
@@ -137,26 +138,39 @@ export function ColourPanel(props: PanelProps) {
   );
 }
 
-export function PricePanel({ filters, onChange }: PanelProps) {
-  const field = (bound: "low" | "high", text: string) => (
+/** What was typed stays in sight while it means the bound in force: "1999,99" is 1999. */
+const inSight = (typed: string, bound: string) => (bound && wholeNumber(typed) === bound ? typed : bound);
+
+function PriceField(props: PanelProps & { bound: "low" | "high"; text: string }) {
+  const { bound, text, filters, onChange } = props;
+  const [typed, keep] = useState("");
+  return (
     <input
       class="input"
       inputMode="numeric"
       autocomplete="off"
       aria-label={text}
       placeholder={text}
-      value={filters[bound]}
+      value={inSight(typed, filters[bound])}
       onInput={({ currentTarget: input }) => {
-        input.value = priceDigits(input.value);
-        if (input.value !== filters[bound]) onChange({ ...filters, [bound]: input.value });
+        const next = typedNumber(input.value);
+        const roubles = priceBound(next);
+        input.value = inSight(next, roubles);
+        keep(next);
+        if (roubles !== filters[bound]) onChange({ ...filters, [bound]: roubles });
       }}
     />
   );
+}
+
+export function PricePanel(props: PanelProps) {
+  const { filters, onChange } = props;
   return (
     <fieldset>
       <legend class="heading">{t.Price_range}</legend>
       <div class="price-fields">
-        {field("low", t.from)}–{field("high", t.to)}
+        <PriceField {...props} bound="low" text={t.from} />–
+        <PriceField {...props} bound="high" text={t.to} />
       </div>
       {priceBands.map((band) => (
         <Tick

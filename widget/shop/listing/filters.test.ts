@@ -1,14 +1,5 @@
 import { expect, test } from "vitest";
-import {
-  conditionsOf,
-  counts,
-  type Filters,
-  noFilters,
-  priceBands,
-  priceDigits,
-  withBand,
-  withTapped,
-} from "./filters";
+import { conditionsOf, counts, type Filters, noFilters, priceBands, priceBound, withBand, withTapped } from "./filters";
 
 const [first, second, , last] = priceBands;
 const range = (filters: Filters) => conditionsOf(filters, "", "overall").priceRange;
@@ -24,11 +15,12 @@ test.each([
 
 test.each([
   ["1 500.50", "1500"],
+  ["1999,99", "1999"],
   ["15x", "15"],
   ["x15", ""],
   ["-5", ""],
-])("a price field keeps of %j only %j", (typed, kept) => {
-  expect(priceDigits(typed)).toBe(kept);
+])("a price field means by %j the bound %j", (typed, kept) => {
+  expect(priceBound(typed)).toBe(kept);
 });
 
 test("a second tap takes a material back, and adds a sex again", () => {

@@ -1,10 +1,11 @@
 /** What the customer has chosen in the filter layer. It holds whether the last reply offers it or not. */
 import type { ListingConditions } from "../../records/listing";
+import { wholeNumber } from "../../ui/fields/wholeNumber";
 
 export type FilterGroup = "sex" | "material" | "season" | "identity" | "size" | "color";
 
 export interface Filters extends Record<FilterGroup, string[]> {
-  /** The price bounds as their fields show them. */
+  /** The price bounds in whole roubles, or "". */
   low: string;
   high: string;
   /** The price band that was ticked last; typing leaves it. */
@@ -44,8 +45,8 @@ export function withBand(filters: Filters, band: PriceBand): Filters {
   return { ...filters, low: band.low, high: band.high, band };
 }
 
-/** What a price field keeps of a text: whole roubles, "1 500.50" gives "1500". */
-export const priceDigits = (typed: string): string => /^\d{0,9}/.exec(typed.replace(/\s/g, ""))?.[0] ?? "";
+/** The bound that a text in a price field means: whole roubles, "1 500,50" gives "1500". */
+export const priceBound = (typed: string): string => wholeNumber(typed).slice(0, 9);
 
 /** How many choices each tab holds. */
 export const counts = ({ sex, material, season, identity, size, color, low, high }: Filters) => ({
