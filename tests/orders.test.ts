@@ -1,6 +1,6 @@
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/backend/endpoints";
-import { chooseCarrier, confirm, ordersOf } from "./steps/confirmation";
+import { ask, chooseCarrier, confirm, ordersOf } from "./steps/confirmation";
 import { answer, button, fact, goBack, toast, toastOf } from "./steps/customer";
 import { dragByFinger } from "./steps/drag";
 import { watchDevice } from "./steps/host";
@@ -132,9 +132,12 @@ test("the list pages and searches; a lost page, a refused search and a deletion 
   await button(bin.cards.first(), "УДАЛИТЬ").click();
   await answer(shop, "ОК");
   await expect(bin.count).toHaveText("Всего заказов: 11");
+  // Another one goes elsewhere, and the last one takes its place on the page that has been read.
+  await ask(shop, anna, `${api.deleteOrder.path}${annasOrder(203)}`);
   await bin.scrollTo(11);
+  await expect(bin.count).toHaveText("Всего заказов: 10");
   await bin.search(() => bin.page.getByRole("combobox", { name: "Период" }).selectOption("Последние 6 месяцев"));
-  await expect(bin.count).toHaveText("Всего заказов: 12");
+  await expect(bin.count).toHaveText("Всего заказов: 11");
   await expect(bin.count).toHaveAttribute("aria-expanded", "true");
 });
 

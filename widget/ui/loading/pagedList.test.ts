@@ -54,6 +54,32 @@ test("deleting a record brings up the one that moved onto its page", async () =>
   expect(list.items.value).toHaveLength(20);
 });
 
+test.each([
+  [22, 1, [1, 2, 1]],
+  [35, 11, [1, 2, 3, 2, 1]],
+])("of %i records %i go elsewhere, and take none along from between two pages", async (count, gone, asked) => {
+  const { shop, list } = shelf(count, 10);
+  while (list.items.value.length < gone) await list.more();
+  shop.records.splice(0, gone);
+  await list.more();
+  expect(shop.asked).toEqual(asked);
+  while (!list.ended.value) await list.more();
+  expect(list.items.value).toEqual(Array.from({ length: count }, (_, at) => `r${at + 1}`));
+  expect(list.total.value).toBe(count - gone);
+});
+
+test("a further page that is empty, and tells of no records, leaves the count as it is", async () => {
+  const counts: number[] = [];
+  const list = pagedList({
+    size: 10,
+    key: (record: string) => record,
+    load: async (page) => (page === 1 ? { items: ["r1"], total: 12 } : { items: [], total: 0 }),
+    onPage: ({ total }) => counts.push(total),
+  });
+  while (!list.ended.value) await list.more();
+  expect([list.total.value, counts]).toEqual([12, [12, 12]]);
+});
+
 test("a reply to an older query is dropped", async () => {
   const { shop, list } = shelf(5, 10);
   const overtaken = list.more();

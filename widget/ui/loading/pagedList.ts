@@ -46,21 +46,43 @@ export function pagedList<T, P extends Page<T> = Page<T>>(source: Source<T, P & 
   const items = signal<T[]>([]);
   const total = signal<number>();
   const pages = signal(0);
-  const ended = computed(
-    () => total.value !== undefined && Math.max(pages.value * size.value, items.value.length) >= total.value,
-  );
+  /** Up to so many of the rows have gone elsewhere since they were read. */
+  const gone = signal(0);
+  const ended = computed(() => {
+    const seen = Math.max(pages.value * size.value, items.value.length - gone.value);
+    return total.value !== undefined && seen >= total.value;
+  });
   const { progress, read } = reader();
 
-  /** Adds a page, without what the list has already: records move up when others before them go. */
+  /** What the list hasn't yet: records move up when others before them go. */
+  function newTo(known: T[], more: T[]): T[] {
+    const keys = new Set(known.map(key));
+    return more.filter((item) => !keys.has(key(item)));
+  }
+
+  /**
+   * Where the whole list has become shorter, records before this page have gone elsewhere, and its first ones have moved
+   * up onto the pages before it. These are read again, back to one that begins with a known record. They also tell how
+   * many there are when a back end says 0 past the end.
+   */
+  async function readPage(page: number, ask = load): Promise<(P & Page<T>) | undefined> {
+    const reply = await ask(page);
+    if (!reply || page === 1 || reply.total >= (total.value ?? 0)) return reply;
+    const [first] = reply.items;
+    if (first !== undefined && newTo(items.value, [first]).length === 0) return reply;
+    const before = await readPage(page - 1, ask);
+    return before && { ...reply, total: before.total, items: [...newTo(reply.items, before.items), ...reply.items] };
+  }
+
   async function add(page: number): Promise<void> {
-    const reply = await read(() => load(page));
+    const reply = await read(() => readPage(page));
     if (reply) take(reply, page, items.value);
   }
 
   function take(reply: P & Page<T>, page: number, before: T[]): void {
-    const known = new Set(before.map(key));
     batch(() => {
-      items.value = [...before, ...reply.items.filter((item) => !known.has(key(item)))];
+      gone.value = before.length && gone.value + Math.max((total.value ?? 0) - reply.total, 0);
+      items.value = [...before, ...newTo(before, reply.items)];
       total.value = reply.total;
       size.value = reply.size ?? source.size;
       pages.value = page;
