@@ -31,7 +31,7 @@ export function bornWorld(now: number): World {
     claims: [],
     exchanges: [],
     uploads: {},
-    outages: { busy: "", suggestions: false, stock: false, slow: false },
+    outages: { busy: "", suggestions: false, stock: false, slow: false, keepsPlaced: false },
   };
   addAnnasOrders(world, now);
   addAnnasRecords(world, now);

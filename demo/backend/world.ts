@@ -394,6 +394,8 @@ export interface Outages {
   stock: boolean;
   /** Every reply takes a while. */
   slow: boolean;
+  /** A temporary order can still be read, changed and even placed again after it has been placed. */
+  keepsPlaced: boolean;
 }
 
 export interface World {

@@ -92,9 +92,14 @@ function placeOrder({ world, customer, now }: Checkout, entry: Entry, batch: str
   return placed;
 }
 
-/** What was being confirmed is done with; the cart keeps what was not bought from it. */
+/** What was being confirmed is done with. */
+export function dropPlaced(world: World, done: TempOrder[]): void {
+  if (!world.outages.keepsPlaced) world.tempOrders = world.tempOrders.filter((order) => !done.includes(order));
+}
+
+/** The cart keeps what was not bought from it. */
 function clear(world: World, done: TempOrder[], flashCart: boolean): void {
-  world.tempOrders = world.tempOrders.filter((order) => !done.includes(order));
+  dropPlaced(world, done);
   if (!flashCart) return;
   const bought = done.flatMap(({ lines }) => lines.map(({ cartLine }) => cartLine));
   world.cart = world.cart.filter(({ id }) => !bought.includes(id));

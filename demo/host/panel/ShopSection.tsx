@@ -13,6 +13,7 @@ const switches = [
   ["suggestions", "Address suggestions down"],
   ["stock", "Stock down"],
   ["slow", "Slow replies"],
+  ["keepsPlaced", "Placed temporary orders stay"],
 ] as const;
 
 function OutageSwitches({ outages }: { outages: Outages }) {

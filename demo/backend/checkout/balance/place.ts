@@ -7,7 +7,7 @@ import type { Sent } from "../../sent";
 import { pieces, setPieces, warehouse } from "../../stock";
 import { kopecks, newId, type Order, type World } from "../../world";
 import { tempOrderOf } from "../parcel";
-import { giftLine, readEntry, replyTo, sumsOf, unknownOrder } from "../place";
+import { dropPlaced, giftLine, readEntry, replyTo, sumsOf, unknownOrder } from "../place";
 import { type Entry, refuseBalance } from "../refusals";
 import { type Balance, type BalancePart, balancePrice, presaleOrders } from "./price";
 
@@ -56,6 +56,9 @@ export const placeBalance = forCustomer(({ world, now, customer, body }) => {
 
   const due = { status: "UNPAID", batch: newId(world), payByAt: now + timeToPay } as const;
   const orders = entries.flatMap((entry, at) => makePayable(world, entry, bearers[at], due));
-  world.tempOrders = world.tempOrders.filter((temp) => !entries.some(({ order }) => order === temp));
+  dropPlaced(
+    world,
+    entries.map(({ order }) => order),
+  );
   return answer([replyTo(orders, due.batch, now)]);
 });
