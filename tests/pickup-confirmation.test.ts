@@ -1,6 +1,7 @@
+import type { Route } from "@playwright/test";
 import { confirmPickup, dresses, inKhodynsky, inKievsky, namePerson, ordersOf } from "./steps/confirmation";
-import { answer, signInAs } from "./steps/customer";
-import { sentTo } from "./steps/network";
+import { answer, signInAs, toast } from "./steps/customer";
+import { lost, refusing, sentTo, unheard } from "./steps/network";
 import { anna, expect, test, vera } from "./steps/road";
 import { endableSession } from "./steps/session";
 
@@ -58,6 +59,33 @@ test("nothing is placed for a person that could not be stored, and a lost answer
   await answer(shop, "Оплатить");
   await expect(shop.screen("order_payment_success_frm").getByText("1990.00 руб.")).toBeVisible();
   expect(await ordersOf(shop)).toMatchObject([{ noStockPickup: "Y", address: { name: "Королёва Алёна Сергеевна" } }]);
+});
+
+test("an order that the store would ask money for is placed as paid online, or not at all", async ({ shop }) => {
+  const updates = "**/updateTempOtherInfo/**";
+  const startAsCash = async (route: Route) => {
+    const [{ tempId }] = route.request().postDataJSON();
+    const address = route.request().url().replace("queryForTempOrders", "updateTempOtherInfo");
+    const headers = route.request().headers();
+    await shop.page.request.post(address, { headers, data: [{ tempId, payMethod: "cash" }] });
+    await route.continue();
+  };
+  await shop.page.route("**/queryForTempOrders/**", startAsCash, { times: 1 });
+  await shop.page.route(updates, lost, { times: 1 });
+  const { page, place } = await confirmPickup(shop, { ...dress, ...inKhodynsky });
+  await expect(page.getByLabel("Фамилия получателя")).toHaveValue("Королёва");
+  await toast(shop, "Ошибка запроса");
+
+  await shop.page.route(updates, refusing("Так нельзя"), { times: 1 });
+  await place.click();
+  await toast(shop, "Так нельзя");
+  expect(await ordersOf(shop)).toEqual([]);
+
+  await shop.page.route("**/createOrders/**", unheard, { times: 1 });
+  await place.click();
+  await answer(shop, "Оплатить");
+  await expect(shop.screen("order_payment_success_frm").getByText("1990.00 руб.")).toBeVisible();
+  expect(await ordersOf(shop)).toMatchObject([{ payMethod: "online" }]);
 });
 
 test("a sign-in that comes between may take long: the order is placed after it", async ({ shop }) => {

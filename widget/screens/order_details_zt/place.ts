@@ -1,5 +1,9 @@
 /** The tap that places the order: the person is stored first, then the order goes out as it is shown. */
+import type { TempOrder } from "../../records/checkout";
+import { app } from "../../script/app";
+import { t as own } from "../../script/texts/fixed/checkout";
 import { t } from "../../script/texts/ru_RU/order_details_zt";
+import { withoutWayBack } from "../../script/withoutWayBack";
 import { reportPurchase } from "../../shop/analytics/reportPurchase";
 import { direct, flashCart, order, stored } from "../../shop/checkout/confirmation/confirmation";
 import { personSaved } from "../../shop/checkout/person/collector";
@@ -25,10 +29,23 @@ const placer: Placer = {
   report: ({ orders, placed }) => reportPurchase(orders, placed.orderId, { speed: "standard" }),
 };
 
+/**
+ * The update that came with the reading may have been lost. An order that still says "cash" would be paid here and once
+ * more in the store.
+ */
+async function paidOnline({ tempId, payMethod }: TempOrder): Promise<boolean> {
+  if (payMethod === "online") return true;
+  const written = await withoutWayBack(() => stored.payOnline(tempId));
+  if (written === "incomplete") app.toast(own.not_updated);
+  return written === "stored";
+}
+
 export const place = () =>
   onePlacing(async () => {
-    const shown = (await stored.settled()) && order.peek();
-    if (!shown || (shown.distribution === "PICKUP" && !(await personSaved(shown)))) return;
+    const asked = (await stored.settled()) && order.peek();
+    if (!asked || (asked.distribution === "PICKUP" && !(await personSaved(asked)))) return;
+    const shown = (await paidOnline(asked)) && order.peek();
+    if (!shown) return;
     const orders = [shown];
     const infos = [formalOrderInfo(shown, [], noNotes)];
     const body = formalOrder({ orders, infos, invoice: noInvoice, flashCart, now: Date.now() });

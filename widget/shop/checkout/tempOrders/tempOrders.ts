@@ -203,7 +203,8 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
 
     payOnline(tempId) {
       const info = onlineWithoutCarrier(tempId);
-      return write(api.updateTempOtherInfo, [info], { needsCarrier: true, noReading: true, how: "silently" });
+      const accepted = () => change(tempId, (order) => ({ ...order, payMethod: "online" }));
+      return write(api.updateTempOtherInfo, [info], { needsCarrier: true, noReading: true, how: "silently", accepted });
     },
 
     async setPerson({ tempId, distributionId }, person, how) {
