@@ -1,3 +1,4 @@
+import * as api from "../widget/script/backend/endpoints";
 import {
   chooseCarrier,
   chooseGift,
@@ -12,7 +13,8 @@ import {
   scarf,
   trainers,
 } from "./steps/confirmation";
-import { answer } from "./steps/customer";
+import { answer, button, goBack, toast } from "./steps/customer";
+import { lost, pathOf } from "./steps/network";
 import { anna, expect, gleb, type Shop, test, vera } from "./steps/road";
 
 async function signIn(shop: Shop): Promise<void> {
@@ -116,6 +118,27 @@ test("who comes back from the payment to the confirmation goes on to the same pa
   await answer(shop, "Оплатить");
   await expect(shop.screen("order_payment_success_frm").getByText("1290.00 руб.")).toBeVisible();
   expect(await ordersOf(shop)).toMatchObject(before.map(({ orderId }) => ({ orderId, status: "WAIT_SHIP" })));
+});
+
+test("who comes back to the confirmation of a paid order is led to her orders, not to the payment", async ({
+  shop,
+}) => {
+  const { place } = await confirm(shop, [scarf]);
+  await chooseCarrier(shop);
+  await place.click();
+  await answer(shop, "Оплатить");
+  await button(shop.screen("order_payment_success_frm"), "ПОСМОТРЕТЬ ЗАКАЗ").click();
+  const orders = shop.screen("my_order_form_frm");
+  await button(orders, "ОПЛАТИТЬ").first().click();
+  await answer(shop, "Оплатить");
+  await goBack(shop, "order_payment_success_win");
+  await goBack(shop, "my_order_form_win");
+
+  await shop.page.route(pathOf(api.queryOneOrderDetails), lost, { times: 1 });
+  await place.click();
+  await toast(shop, "Ошибка запроса");
+  await place.click();
+  await expect(orders.getByRole("article").first()).toContainText(/Собирается.*1290.00/);
 });
 
 test("what lacks is asked for in its place, from the address down", async ({ shop }) => {

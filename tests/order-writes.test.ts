@@ -16,7 +16,7 @@ import {
   pickupOf,
   scarf,
 } from "./steps/confirmation";
-import { button, goBack, signInAs } from "./steps/customer";
+import { button, goBack, signInAs, toast } from "./steps/customer";
 import { holdFirst, lost, sentTo, sessionOver, unheard } from "./steps/network";
 import { anna, expect, gleb, type Shop, test } from "./steps/road";
 
@@ -237,3 +237,39 @@ test("who signs in again in the middle of a choice keeps that choice and what sh
   await expect(store.toPay).toHaveText("1690.00 руб.");
   await expect(store.page.getByLabel("Фамилия получателя")).toHaveValue("Ёлкина");
 });
+
+for (const keeps of [false, true]) {
+  test(`an order whose answer is lost is placed once, with a back end that ${keeps ? "keeps" : "drops"} what was confirmed`, async ({
+    shop,
+  }) => {
+    await shop.page.addInitScript(() => {
+      const { now } = Date;
+      Date.now = () => now() + 24 * 60 * 60_000;
+    });
+    await shop.panel("change", { what: "outage", id: "keepsPlaced", to: keeps });
+    const amount = shop.page.locator(".payment .amount");
+    const placings = "**/createOrders/**";
+
+    const first = await confirm(shop, [scarf]);
+    await chooseCarrier(shop);
+    await once(shop, placings, unheard);
+    await first.place.click();
+    await expect(amount).toBeVisible();
+    expect(await ordersOf(shop)).toHaveLength(1);
+
+    // Ten minutes later the same purchase is another one.
+    await shop.panel("age", { ms: 600_000 });
+    const { place } = await confirm(shop, [scarf]);
+    await chooseCarrier(shop);
+    const placing = holdFirst(shop, placings);
+    await place.click();
+    const late = (await placing).request();
+    await (await placing).abort();
+    await toast(shop, "Ошибка запроса");
+    expect(await ordersOf(shop)).toHaveLength(1);
+    await shop.page.request.post(late.url(), { headers: late.headers(), data: late.postDataJSON() });
+    await place.click();
+    await expect(amount).toBeVisible();
+    expect(await ordersOf(shop)).toHaveLength(2);
+  });
+}

@@ -8,4 +8,6 @@ export interface ReplyEnvelope<T = unknown> {
   msg: string;
   msgCode: string;
   total: number;
+  /** When it was sent, by the back end's clock, where the headers of the reply say so. */
+  sentAt?: number;
 }

@@ -115,7 +115,8 @@ export async function newDataRequest(
   const envelope = readEnvelope(body);
   if (!envelope) return malformed();
   if (!envelope.success && refused === "toast") return void app.toast(envelope.msg || t.request_error);
-  return envelope;
+  const sentAt = Date.parse(headers.date ?? "");
+  return sentAt ? { ...envelope, sentAt } : envelope;
 }
 
 function showFailure(

@@ -4,6 +4,7 @@ import { app } from "../../script/app";
 import { belongingsSorted } from "../../script/customer/pageOwner";
 import { t } from "../../script/texts/ru_RU/order_payment_success";
 import { GreyLines } from "../../ui/loading/GreyLines";
+import { openOrders } from "./openOrders";
 import "./result.css";
 
 interface PaymentResultProps {
@@ -35,14 +36,6 @@ export function PaymentResult({ sign, children, actions }: PaymentResultProps) {
       </div>
     </main>
   );
-}
-
-/** The order list lies under this page, or below all others, or is not open yet. */
-function openOrders(): void {
-  const list = app.shared.get("OrderListRoot");
-  if (list === "YES") app.backTo("root");
-  else if (list === "NO") app.backTo("my_order_form_win");
-  else app.open("my_order_form_win", { isOderRoot: "N" });
 }
 
 /** After an order that came through: on with shopping, or to the order. */

@@ -1,4 +1,6 @@
+/** Finds out what became of a placing whose answer was lost. */
 import type { FormalOrderReply, TempOrder } from "../../../records/checkout";
+import type { ReplyEnvelope } from "../../../records/envelope";
 import type { OrderRecord } from "../../../records/orders";
 import * as api from "../../../script/backend/endpoints";
 import { filled } from "../../../script/backend/filled";
@@ -25,82 +27,105 @@ const goods = (lines: { productId: string; quantity: number }[]) =>
     .sort()
     .join();
 
-/**
- * An order older than this is taken for an earlier purchase of the same goods. Generous, as the device's clock may be
- * off.
- */
-const fresh = 30 * 60_000;
-
-function isSamePurchase(order: TempOrder, placed: OrderRecord, now: number): boolean {
-  if (now - placed.creationTime > fresh || placed.distribution !== order.distribution) return false;
-  if (placed.payMethod !== order.payMethod) return false;
+function isSamePurchase(order: TempOrder, placed: OrderRecord): boolean {
+  if (placed.distribution !== order.distribution || placed.payMethod !== order.payMethod) return false;
   if (kopecks(placed.price?.account) !== kopecks(order.price.account)) return false;
   const bought = (placed.details ?? []).filter(({ isGift }) => isGift !== "Y");
   return goods(bought) === goods(order.orders.flatMap(({ products }) => products));
 }
 
-/** Rebuilds the lost answer to a placing from the customer's newest orders; nothing when those are another purchase. */
-export function placedAs(
-  orders: readonly TempOrder[],
-  newest: readonly OrderRecord[],
-  now: number,
-): FormalOrderReply | undefined {
+/** For each order the one of the batch that it has become; nothing unless all are there. */
+function allOf(orders: readonly TempOrder[], batch: readonly OrderRecord[]): OrderRecord[] | undefined {
   const found: OrderRecord[] = [];
-  const batch = newest.filter(({ parentId }) => parentId === newest[0]?.parentId);
   for (const order of orders) {
-    const same = batch.find((placed) => !found.includes(placed) && isSamePurchase(order, placed, now));
+    const same = batch.find((placed) => !found.includes(placed) && isSamePurchase(order, placed));
     if (!same) return undefined;
     found.push(same);
   }
-  // An order that is paid on delivery has no deadline for payment.
-  const timed = found.find(({ payDeadline }) => payDeadline) ?? found[0];
-  if (!timed) return undefined;
-  return readPlaced({
-    orderId: found.map(({ orderId }) => orderId),
-    parentId: timed.parentId,
-    payIntervalMills: timed.payIntervalMills,
-    payDeadline: timed.payDeadline,
-    sourceOfAmount: timed.details.at(-1)?.status === "WAIT_DEPOSIT_PAY" ? "DEPOSIT" : "FULL_PAY",
-  });
+  return found;
+}
+
+/**
+ * Rebuilds the lost answer to a placing from the customer's orders; nothing when none of them was made by it. One that
+ * is older than `since` is an earlier purchase of the same goods.
+ */
+export function placedAs(
+  orders: readonly TempOrder[],
+  listed: readonly OrderRecord[],
+  since: number,
+): FormalOrderReply | undefined {
+  const recent = listed
+    .filter(({ creationTime }) => creationTime >= since)
+    .sort((one, other) => other.creationTime - one.creationTime);
+  for (const { parentId } of recent) {
+    const batch = recent.filter((order) => order.parentId === parentId);
+    const found = allOf(orders, batch);
+    // An order that is paid on delivery has no deadline for payment.
+    const timed = found?.find(({ payDeadline }) => payDeadline) ?? found?.[0];
+    if (!found || !timed) continue;
+    return readPlaced({
+      orderId: found.map(({ orderId }) => orderId),
+      parentId,
+      payIntervalMills: timed.payIntervalMills,
+      payDeadline: timed.payDeadline,
+      sourceOfAmount: timed.details.at(-1)?.status === "WAIT_DEPOSIT_PAY" ? "DEPOSIT" : "FULL_PAY",
+    });
+  }
+  return undefined;
+}
+
+/** The back end's time, for the phone's clock may be a day off. An unpaid order tells it too, by the time it has left. */
+export function backEndTime({ sentAt, resp }: Pick<ReplyEnvelope<OrderRecord>, "sentAt" | "resp">): number | undefined {
+  if (sentAt) return sentAt;
+  const unpaid = resp.find(({ status, payIntervalMills }) => status === "UNPAID" && payIntervalMills > 0);
+  return unpaid && unpaid.payDeadline - unpaid.payIntervalMills;
 }
 
 const unseen = { refused: "return", quiet: true } as const;
 
-/**
- * What became of a placing whose answer was lost. Only temporary orders that still exist show that nothing was placed.
- * Nothing when the back end could not be asked, or when the orders are gone and no placed order matches them.
- */
+/** Nothing when the back end could not be asked, or when neither the placed orders nor the temporary ones are there. */
 export type Outcome = { placed: FormalOrderReply } | "not placed" | undefined;
 
-async function outcomeOf(
-  orders: readonly TempOrder[],
-  find: () => Promise<FormalOrderReply | undefined>,
-): Promise<Outcome> {
+/** For when no placed order was found. The back end may keep a temporary order after it was placed, so ask this last. */
+async function notPlaced(orders: readonly TempOrder[]): Promise<Outcome> {
   const left = await newDataRequest(api.tempOrders, { ...unseen, body: orders.map(({ tempId }) => ({ tempId })) });
-  if (!left) return undefined;
-  if (left.success && left.resp.length > 0) return "not placed";
-  const placed = await find();
-  return placed && { placed };
+  return left?.success && left.resp.length > 0 ? "not placed" : undefined;
 }
 
-/** A purchase has succeeded if the customer's newest orders match it. */
-export const findPlaced = (orders: readonly TempOrder[]): Promise<Outcome> =>
-  outcomeOf(orders, async () => {
-    const newest = await newDataRequest<OrderRecord>(api.queryForUserOrders, { ...unseen, path: [1, orders.length] });
-    return placedAs(orders, newest?.resp ?? [], Date.now());
-  });
+const pageSize = 10;
+/** How far the times of the back end's parts may lie apart. */
+const leeway = 60_000;
+
+/** Looks for the purchase among the orders that were made since the first try, `msAgo`. */
+export async function findPlaced(orders: readonly TempOrder[], msAgo: number): Promise<Outcome> {
+  const path = [1, Math.max(pageSize, orders.length)];
+  const listed = await newDataRequest<OrderRecord>(api.queryForUserOrders, { ...unseen, path });
+  if (!listed?.success) return undefined;
+  const now = backEndTime(listed);
+  const placed = placedAs(orders, listed.resp, now ? now - msAgo - leeway : 0);
+  if (!placed) return notPlaced(orders);
+  // Without the time, it may as well be an earlier purchase.
+  return now ? { placed } : undefined;
+}
+
+/** The records of placed orders; nothing unless all of them come. */
+export async function readPlacedOrders(orderIds: readonly string[]): Promise<OrderRecord[] | undefined> {
+  const replies = await Promise.all(
+    orderIds.map((path) => newDataRequest<OrderRecord | null>(api.queryOneOrderDetails, { ...unseen, path })),
+  );
+  const held = replies.flatMap((reply) => (reply?.success && reply.resp[0]) || []);
+  return held.length === orderIds.length ? held : undefined;
+}
 
 /** Placing a balance makes no new orders: the pre-sale orders become "UNPAID" under one payment id. */
-export const findPlacedBalance = (orders: readonly TempOrder[]): Promise<Outcome> =>
-  outcomeOf(orders, async () => {
-    const orderId = orders.flatMap((order) => order.orders.map(({ orderNum }) => orderNum));
-    const replies = await Promise.all(
-      orderId.map((path) => newDataRequest<OrderRecord | null>(api.queryOneOrderDetails, { ...unseen, path })),
-    );
-    const held = replies.map((reply) => reply?.resp[0]);
-    const [first] = held;
-    if (!first || !held.every((order) => order?.status === "UNPAID" && order.parentId === first.parentId))
-      return undefined;
-    const { parentId, payIntervalMills, payDeadline } = first;
-    return readPlaced({ orderId, parentId, payIntervalMills, payDeadline, sourceOfAmount: "REST_PAY" });
-  });
+export async function findPlacedBalance(orders: readonly TempOrder[]): Promise<Outcome> {
+  const orderId = orders.flatMap((order) => order.orders.map(({ orderNum }) => orderNum));
+  const held = await readPlacedOrders(orderId);
+  const first = held?.[0];
+  if (!held || !first) return undefined;
+  if (!held.every(({ status, parentId }) => status === "UNPAID" && parentId === first.parentId))
+    return notPlaced(orders);
+  const { parentId, payIntervalMills, payDeadline } = first;
+  const placed = readPlaced({ orderId, parentId, payIntervalMills, payDeadline, sourceOfAmount: "REST_PAY" });
+  return placed && { placed };
+}

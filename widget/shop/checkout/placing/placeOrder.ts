@@ -6,6 +6,7 @@ import { signal } from "@preact/signals";
 import type { FormalOrderRefusal, FormalOrderReply, FormalOrderRequest, TempOrder } from "../../../records/checkout";
 import { app } from "../../../script/app";
 import { newDataRequest } from "../../../script/backend/requests";
+import { stopwatch } from "../../../script/formats";
 import { oneAtATime } from "../../../script/oneAtATime";
 import { tellChange } from "../../../script/page/changes";
 import { whileCovered } from "../../../script/page/loadingCover";
@@ -16,10 +17,12 @@ import { t as common } from "../../../script/texts/fixed/requests";
 import { withoutWayBack } from "../../../script/withoutWayBack";
 import { retryUntilKnown } from "../../../ui/loading/retryUntilKnown";
 import { openMenuService } from "../../menu/openMenuService";
+import { openOrders } from "../../payment/openOrders";
 import type { PlacedOrders } from "../../payment/passPayment";
-import { type Outcome, readPlaced } from "./findPlaced";
+import { readPlaced } from "./findPlaced";
 import type { Placement } from "./placement";
 import { type Reactions, type RefusalTexts, readRefusal } from "./refusals";
+import { stillDue } from "./stillDue";
 
 interface PlacingTexts extends RefusalTexts {
   /** The title of every alert. */
@@ -55,18 +58,25 @@ export const placing = signal<"not yet" | "underWay" | "done" | "barred">("not y
 /** The refusal for a temporary order that no longer exists, perhaps because an earlier try has placed it. */
 const gone = "OD_UPDATE_07";
 
-/** A placing of this page got no answer, so temporary orders that are gone may have been placed by it. */
-let unanswered = false;
+interface Attempt {
+  what: Placing;
+  /** The time since the first tap of this page that got no answer. */
+  elapsed: () => number;
+}
 
-/** Set once the orders are placed: opens their payment or result again. */
-let goOn: (() => void) | undefined;
+/** The last try that got no answer: it may still come through. */
+let unanswered: Attempt | undefined;
+
+/** Set once the orders are placed: opens their payment or result again. False when it could not. */
+let goOn: (() => Promise<boolean>) | undefined;
 
 /**
  * Runs `place` for a tap on the main button, and ignores further taps until it has ended. Once the orders are placed, a
  * tap opens their payment or result again instead.
  */
 export const onePlacing = oneAtATime(async (place: () => Promise<void>) => {
-  await (goOn ?? place)();
+  if (!goOn) await place();
+  else if (!(await goOn())) return;
   if (goOn) await covered();
 });
 
@@ -87,8 +97,8 @@ function covered(): Promise<void> {
 }
 
 export async function placeOrders(what: Placing, placer: Placer): Promise<void> {
-  const { placed, refused } = await underWay(() => ask(what, placer));
-  if (placed) finish({ placed, orders: what.orders, totalAccount: what.body.totalAccount }, placer);
+  const { placed, found, refused } = await underWay(() => ask(what, placer));
+  if (placed) await finish(placed, placer, found && { shown: what.orders });
   else if (refused) await refuse(refused, placer);
 }
 
@@ -102,48 +112,72 @@ async function underWay(work: () => Promise<Answer>): Promise<Answer> {
 }
 
 interface Answer {
-  placed?: FormalOrderReply;
-  refused?: FormalOrderRefusal;
+  placed?: PlacedOrders | undefined;
+  /** There was no answer to the request: the orders were found among the customer's. */
+  found?: true;
+  refused?: FormalOrderRefusal | undefined;
 }
 
+const paymentOf = ({ orders, body }: Placing, placed: FormalOrderReply): PlacedOrders => ({
+  placed,
+  orders,
+  totalAccount: body.totalAccount,
+});
+
 /** Sends the request. The result is empty when nothing was placed for want of an answer: the customer may try again. */
-async function ask({ orders, body }: Placing, { placement }: Placer): Promise<Answer> {
+async function ask(what: Placing, { placement }: Placer): Promise<Answer> {
+  const late = unanswered && (await lookUp(unanswered, placement));
+  if (late) return { placed: late, found: true };
+
+  const attempt = { what, elapsed: unanswered?.elapsed ?? stopwatch() };
   const reply = await withoutWayBack(() => {
-    const request = newDataRequest(placement.endpoint, { body, refused: "return", quiet: true });
+    const request = newDataRequest(placement.endpoint, { body: what.body, refused: "return", quiet: true });
     placement.sent?.();
     return request;
   });
   const placed = reply?.success ? readPlaced(reply.resp[0]) : undefined;
-  if (placed) return { placed };
+  if (placed) return { placed: paymentOf(what, placed) };
 
   const refused = reply?.success === false ? reply : undefined;
   if (refused ? refused.msgCode !== gone : !signedIn()) return { refused };
-  unanswered ||= !refused;
-  const outcome = await lookUp(orders, placement);
-  if (typeof outcome === "object") return outcome;
+  if (!refused) unanswered = attempt;
+  const found = await lookUp(unanswered ?? attempt, placement);
+  if (found) return { placed: found, found: true };
   if (!refused) app.toast(common.request_error);
   return { refused };
 }
 
 /** The customer may leave meanwhile: the pages beneath then read what the back end has made of the placing. */
-function lookUp(orders: readonly TempOrder[], placement: Placement): Promise<Outcome> {
+async function lookUp({ what, elapsed }: Attempt, placement: Placement): Promise<PlacedOrders | undefined> {
   tellChange("cart");
   tellChange("orders");
-  const find = () => whileCovered(() => placement.find(orders));
-  return unanswered ? retryUntilKnown(find, own.maybe_placed) : find();
+  const find = () => whileCovered(() => placement.find(what.orders, elapsed()));
+  const outcome = await (unanswered ? retryUntilKnown(find, own.maybe_placed) : find());
+  return typeof outcome === "object" ? paymentOf(what, outcome.placed) : undefined;
 }
 
-function finish(payment: PlacedOrders, placer: Placer): void {
+/** `found`: the answer was lost; `shown` is what the customer sees now. */
+async function finish(payment: PlacedOrders, placer: Placer, found?: { shown: readonly TempOrder[] }): Promise<void> {
   placing.value = "done";
   tellChange("orders");
   placer.placement.placed?.();
   const ownEdition = kAPP_AREA_VERSION === "1";
   // An order paid on delivery has no time limit for paying, which the payment page would show as "cancelled".
   const atTheDoor = payment.orders.every(({ payMethod }) => payMethod === "cash");
-  const leadOn = ownEdition || atTheDoor ? placer.leadOn : askHowToPay;
-  const placedAt = Date.now();
-  goOn = () => leadOn(later(payment, Date.now() - placedAt));
-  leadOn(payment);
+  const usual = ownEdition || atTheDoor ? placer.leadOn : askHowToPay;
+  // An earlier try has placed them without the latest changes: the order list shows what was ordered.
+  const changed = found?.shown.some((order, at) => order !== payment.orders[at]);
+  const leadOn = changed ? openOrders : usual;
+  const elapsed = stopwatch();
+  goOn = async () => {
+    const due = atTheDoor || (await stillDue(payment.placed.orderId));
+    if (due) leadOn(later(payment, elapsed()));
+    // The order list shows what is left to pay.
+    else if (due === false) openOrders();
+    return due !== undefined;
+  };
+  if (found) await goOn();
+  else leadOn(payment);
   if (ownEdition) placer.report?.(payment);
 }
 

@@ -10,8 +10,8 @@ export interface Placement {
   /** Called as soon as the request is sent, before any answer. */
   sent?(): void;
   placed?(): void;
-  /** After a lost answer: looks whether the orders were placed all the same. */
-  find(orders: readonly TempOrder[]): Promise<Outcome>;
+  /** After a lost answer: looks whether the orders were placed all the same, by a tap of at most `msAgo`. */
+  find(orders: readonly TempOrder[], msAgo: number): Promise<Outcome>;
 }
 
 /** A new purchase. `delivery` is the label for the host's analytics. */
