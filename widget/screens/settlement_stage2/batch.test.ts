@@ -81,7 +81,7 @@ test.each([
 test("the deposit is taken off, and the gift address goes with the first entry", () => {
   const price = { ...samplePrice, total: 100, freight: 5, deposit: 30, discount: 10 };
   const small = { ...samplePrice, total: 10.1, freight: 20.25, discount: 0 };
-  const orders = [order("PICKUP", 1, { price }), order("EXPRESS", 2, { price: small })];
+  const orders = [order("PICKUP", 1, { price }), order("EXPRESS", 2, { price: small, giftActivities: [offer] })];
   const { orderInfos, ...body } = balanceOrder(
     orders,
     { ...plain, gifts: [gift], giftAddress: { name: "Анна", code: "1" } },

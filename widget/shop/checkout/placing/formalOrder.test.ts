@@ -6,11 +6,13 @@ import { formalOrder, formalOrderInfo, noInvoice } from "./formalOrder";
 const notes = { buyerMessage: "a", buyerMemo: "b", markDesc: "c" };
 const activity = { id: "31", activityName: "Скидка 10%", isFreeExpressActivity: "N" as const };
 const sku = { productId: "9", productName: "Сумка", colorCode: "09", colorAlias: "синий", sizeAlias: "M", quantity: 1 };
-const gift = takeGift({ activityId: "7", productCode: "M100121", productName: "Сумка", giftAll: [sku] }, sku, "");
+const offer = { activityId: "7", productCode: "M100121", productName: "Сумка", giftAll: [sku] };
+const gift = takeGift(offer, sku, "");
+const ofAnotherOrder = takeGift({ ...offer, activityId: "8" }, sku, "");
 
 test("an order is placed with its coupon, promotions and gifts, and with nothing of address, carrier or payment", () => {
-  const order = sampleOrder({ couponId: "81", activities: [activity] });
-  expect(formalOrderInfo(order, [gift], notes)).toEqual({
+  const order = sampleOrder({ couponId: "81", activities: [activity], giftActivities: [offer] });
+  expect(formalOrderInfo(order, [ofAnotherOrder, gift], notes)).toEqual({
     tempId: "70001",
     couponsId: "81",
     currency: "CNY",
@@ -29,7 +31,7 @@ test("an order is placed with its coupon, promotions and gifts, and with nothing
       },
     ],
   });
-  expect(formalOrderInfo(sampleOrder({ distribution: "PICKUP" }), [gift], notes).gifts).toEqual([]);
+  expect(formalOrderInfo({ ...order, distribution: "PICKUP" }, [gift], notes).gifts).toEqual([]);
 });
 
 test("the sum that the customer agrees to has two decimals and no rounding error", () => {

@@ -1,7 +1,7 @@
 import type { FormalOrderInfo, FormalOrderRequest, OrderInvoice, TempOrder } from "../../../records/checkout";
 import type { GiftChoice } from "../../../records/goods";
 import { kopecks } from "../../../script/formats";
-import { giftLine } from "../../gifts/gifts";
+import { chosenGift, giftLine } from "../../gifts/gifts";
 
 /** The shop offers no invoices, but the request must carry this record. */
 export const noInvoice: OrderInvoice = {
@@ -32,9 +32,13 @@ export function formalOrderInfo(order: TempOrder, gifts: readonly GiftChoice[], 
     ...notes,
     deliveryTime: "",
     activities: order.activities ?? [],
-    gifts: order.distribution === "EXPRESS" ? gifts.map(courierGift) : [],
+    gifts: order.distribution === "EXPRESS" ? offeredGifts(order, gifts).map(courierGift) : [],
   };
 }
+
+/** Of all that were chosen, those of this order: another order may offer the rest, or nobody any more. */
+const offeredGifts = ({ giftActivities }: TempOrder, gifts: readonly GiftChoice[]) =>
+  gifts.filter((gift) => giftActivities.some((offer) => chosenGift(offer, gifts) === gift));
 
 const courierGift = (gift: GiftChoice) => ({ distribution: "EXPRESS" as const, distributionId: "", ...giftLine(gift) });
 
