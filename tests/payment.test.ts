@@ -95,6 +95,14 @@ test("backing out of a bank fails; the second try reaches the bank's result and 
   expect((await ordersOf(shop))[0]?.status).toBe("WAIT_SHIP");
 });
 
+test("a link can't show a form of its own under a bank's name", async ({ shop }) => {
+  for (const open of ["union_payment_win", "cmb_payment_win"]) {
+    await shop.enter({ open, user: anna, retHtml: "<label>Номер карты<input></label>" });
+    await expect(shop.home).toBeVisible();
+    await expect(shop.page.locator(".window")).toHaveCount(0);
+  }
+});
+
 test("once an order is paid, no way back leads to its payment or the bank", async ({ shop }) => {
   const { payBy } = await placeScarf(shop);
   await payBy("UnionPay");

@@ -25,8 +25,6 @@ export const launchKeys: { [P in keyof Pages]?: { [K in Exclude<keyof Pages[P], 
     orderArray: annasOrder(1),
     payIntervalMills: "900000",
   },
-  union_payment_win: { retHtml: "<p>Страница банка</p>" },
-  cmb_payment_win: { retHtml: "<p>Страница банка</p>" },
   order_payment_success_win: { isfromMyorder: "" },
   list_of_goods_win: { category: "", type: "", storeId: "" },
 };

@@ -4,4 +4,4 @@ import { bankWindow } from "../../shop/payment/bankWindow";
 
 const { retHtml } = app.params("cmb_payment_win");
 
-bankWindow({ title: t.cmb_payment, frame: "cmb_payment", event: "cmbPayBack", markup: retHtml });
+bankWindow({ title: t.cmb_payment, window: "cmb_payment", frame: "cmb_payment", event: "cmbPayBack", markup: retHtml });

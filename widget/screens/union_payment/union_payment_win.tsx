@@ -4,4 +4,10 @@ import { bankWindow } from "../../shop/payment/bankWindow";
 
 const { retHtml } = app.params("union_payment_win");
 
-bankWindow({ title: t.union_payment, frame: "union_payment", event: "unionPayBack", markup: retHtml });
+bankWindow({
+  title: t.union_payment,
+  window: "uni_payment_win",
+  frame: "union_payment",
+  event: "unionPayBack",
+  markup: retHtml,
+});

@@ -3,6 +3,8 @@ import { windowPage } from "../../script/page/windowPage";
 
 interface Bank {
   title: string;
+  /** The name under which the payment page opens the window. */
+  window: string;
   frame: string;
   /** Has the payment page beneath ask how the payment ended. */
   event: "unionPayBack" | "cmbPayBack";
@@ -11,7 +13,10 @@ interface Bank {
 }
 
 /** A bank's own pages. The window stays when they end: the payment page beneath closes it once the money is in. */
-export function bankWindow({ title, frame, event, markup = "" }: Bank): void {
+export function bankWindow({ title, window, frame, event, markup = "" }: Bank): void {
+  // Launched by a link, it would show a stranger's form under the bank's name.
+  if (app.window !== window) return void app.close();
+
   const off = app.on("address", (address) => {
     if (!address.includes("payment_result")) return;
     off();
@@ -24,10 +29,9 @@ export function bankWindow({ title, frame, event, markup = "" }: Bank): void {
     personal: true,
     report: false,
     frame: { name: frame, markup },
-    back(by) {
+    back() {
       app.events.send(event);
-      // The system's own way back must lead out even when the back end doesn't answer.
-      if (by !== "arrow") app.close();
+      app.close();
     },
   });
 }
