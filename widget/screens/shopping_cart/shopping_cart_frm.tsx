@@ -4,7 +4,7 @@ import { app } from "../../script/app";
 import { onOthersChange } from "../../script/page/changes";
 import { reloadMark } from "../../script/page/reloadMark";
 import { onSignIn, requireSignIn } from "../../script/session";
-import { leaveField } from "../../ui/fields/leaveField";
+import { leaveWithKeyboard } from "../../ui/fields/leaveField";
 import { CartPage } from "./CartPage";
 import { load, resume } from "./cartRequests";
 import "./shopping_cart.css";
@@ -12,8 +12,8 @@ import "./shopping_cart.css";
 app.events.on("freshCart", () => app.reload());
 onOthersChange("cart", reloadMark(load));
 onSignIn(resume);
-// A quantity is saved when its field is left, and on Android the closed keyboard would leave the customer in it.
-app.on("keyboard", (height) => height === 0 && app.device.system === "android" && leaveField());
+// A quantity is saved when its field is left.
+leaveWithKeyboard();
 
 requireSignIn();
 load();

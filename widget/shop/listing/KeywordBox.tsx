@@ -1,14 +1,16 @@
 import type { Signal } from "@preact/signals";
-import { useRef } from "preact/hooks";
+import { useEffect, useRef } from "preact/hooks";
 import "../../script/page/keyboard";
 import { t as own } from "../../script/texts/fixed/listing";
 import { t } from "../../script/texts/ru_RU/list_of_goods";
+import { leaveWithKeyboard } from "../../ui/fields/leaveField";
 import { Sign } from "../../ui/Sign";
 
 /** Searches within what is listed. While it has the focus the list is dimmed, and a tap there only ends the typing. */
 export function KeywordBox({ keyword, onSearch }: { keyword: Signal<string>; onSearch: () => void }) {
   const field = useRef<HTMLInputElement>(null);
   const leave = () => field.current?.blur();
+  useEffect(leaveWithKeyboard, []);
   return (
     <form
       class="keyword-box"
