@@ -1,8 +1,10 @@
 import type { Locator, Route } from "@playwright/test";
-import { answer, button, signInAs, toast } from "./steps/customer";
+import { ask, inKhodynsky } from "./steps/confirmation";
+import { answer, button, scrollToEnd, signInAs, toast } from "./steps/customer";
 import { phoneKeyboard } from "./steps/keyboard";
 import { hold, lost, sentTo, sessionOver, unheard } from "./steps/network";
 import { anna, boris, expect, gleb, type Shop, test } from "./steps/road";
+import { allowLocation, chooserOf } from "./steps/stores";
 
 /** The cart as its customer reads it. */
 function cartOf(shop: Shop) {
@@ -198,6 +200,41 @@ test("a gift is chosen with a colour and a size that go together, and asked for 
   await all.uncheck();
   await all.check();
   await expect(open).toBeVisible();
+});
+
+test("a gift that comes and goes moves no line, nor does it at the end of the page", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: boris });
+  const { page, group, lineIn } = cartOf(shop);
+  const dress = lineIn(group("Доставка"), "Платье");
+  const gift = page.getByText("Подарочная сумка");
+  const less = button(dress, "Меньше");
+  for (const scroll of [() => Promise.resolve(), () => scrollToEnd(page)]) {
+    await more(dress).click();
+    await expect(gift).toBeVisible();
+    await scroll();
+    const place = await less.boundingBox();
+    await less.click();
+    await expect(gift).toHaveCount(0);
+    expect(await less.boundingBox()).toEqual(place);
+  }
+});
+
+test("a quantity that one store can't supply goes along to another one", async ({ shop }) => {
+  // The warehouse has none of these belts.
+  const belt = { productCode: "M100116", productId: "1001160901", quantity: 1, ...inKhodynsky };
+  await ask(shop, gleb, "cart/cart/insert", [belt]);
+  await shop.enter({ open: "shopping_cart_win", user: gleb });
+  const { page, group } = cartOf(shop);
+  await quantity(group("Ходынский")).fill("6");
+  await quantity(group("Ходынский")).press("Enter");
+  await expect(page.getByText("Данного товара нет в наличии.")).toBeVisible();
+  await button(page, "Изменить способ доставки").click();
+  await page.getByRole("radio", { name: "Забрать в магазине" }).click();
+  await allowLocation(shop);
+  const updates = sentTo(shop, "/cart/cart/update/");
+  await chooserOf(shop).choose("Киевский").click();
+  await expect(quantity(group("Киевский"))).toHaveValue("6");
+  await expect.poll(() => updates.at(-1)).toMatchObject({ distributionId: "9001", quantity: "6" });
 });
 
 test("lines are deleted one by one and together, or move to the favourites", async ({ shop }) => {

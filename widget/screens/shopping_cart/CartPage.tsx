@@ -14,6 +14,7 @@ import { Suggestions } from "./empty/Suggestions";
 import { CartGroupCard } from "./lines/CartGroupCard";
 import { InvalidLine } from "./lines/InvalidLine";
 import { CartBar } from "./order/CartBar";
+import { Extras } from "./promotions/Extras";
 
 const { device } = app;
 
@@ -66,6 +67,15 @@ function Skeleton() {
   );
 }
 
+/** Were the end of the page to grow shorter, all above would move for a customer who has scrolled there. */
+function neverShorter(end: HTMLElement | null): void {
+  if (!end) return;
+  const keep = () => {
+    end.style.minHeight = `${end.offsetHeight}px`;
+  };
+  new ResizeObserver(keep).observe(end);
+}
+
 function Lines() {
   const { groups, invalid } = cart.value;
   return (
@@ -83,6 +93,10 @@ function Lines() {
           </ul>
         </section>
       )}
+      <div class="cart-end" ref={neverShorter}>
+        <Extras />
+        <CartBanner />
+      </div>
     </>
   );
 }
@@ -106,9 +120,13 @@ function Content() {
     case "ready":
       if (isFilled.value) return <Lines />;
       return (
-        <Empty sign="bag" action={t.continue_shopping} onAct={() => app.host("backShopHome", { key: "value" })}>
-          {t.no_goods}
-        </Empty>
+        <>
+          <Empty sign="bag" action={t.continue_shopping} onAct={() => app.host("backShopHome", { key: "value" })}>
+            {t.no_goods}
+          </Empty>
+          <CartBanner />
+          <Suggestions />
+        </>
       );
   }
 }
@@ -119,8 +137,6 @@ export function CartPage() {
       <Header />
       <main>
         <Content />
-        {phase.value === "ready" && <CartBanner />}
-        {phase.value === "ready" && !isFilled.value && <Suggestions />}
       </main>
       {isFilled.value && <CartBar />}
       <WaySheet />

@@ -1,17 +1,39 @@
 /** Moves a line between the courier and a store. */
+import type { CartLine } from "../../../records/cart";
 import { app } from "../../../script/app";
 import * as api from "../../../script/backend/endpoints";
 import { latest, newDataRequest } from "../../../script/backend/requests";
 import { choose } from "../../../script/host";
 import { changeCart, load } from "../cartRequests";
-import type { CartItem } from "../cartState";
+import { type CartItem, cart } from "../cartState";
+import { changeLine } from "../quantity/quantity";
 
-async function updateDelivery({ id: cartId }: CartItem, way: object): Promise<void> {
-  const body = { cartId, address: [], ...way };
+interface Way extends Pick<CartLine, "distribution" | "distributionId" | "storeName"> {
+  noStockPickup?: "Y" | "N";
+}
+
+async function updateDelivery(item: CartItem, way: Way): Promise<void> {
+  const body = { cartId: item.id, address: [], ...way };
   const reply = await changeCart(() => newDataRequest(api.updateDelivery, { body, refused: "return" }));
-  if (reply?.success) await load("none");
+  if (reply?.success) await moved(item, way);
   // That refusal only says that the line is there already.
   else if (reply && reply.msgCode !== "CT_NOT_CHANGE_DISTRIBUTION") app.toast(reply.msg, { ms: 2500 });
+}
+
+/** What the old way could not supply was shown but never saved: the new one is asked for it. */
+async function moved({ line, quantity, saved }: CartItem, way: Way): Promise<void> {
+  const unsaved = quantity.peek() - saved;
+  await load("none");
+  if (unsaved === 0) return;
+  // The goods may have joined others that were there already.
+  const there = cart
+    .peek()
+    .groups.flatMap(({ lines }) => lines)
+    .find(
+      ({ line: { productId, distribution, distributionId } }) =>
+        productId === line.productId && distribution === way.distribution && distributionId === way.distributionId,
+    );
+  if (there) changeLine(there, { typed: there.saved + unsaved });
 }
 
 export const toCourier = (item: CartItem) =>

@@ -1,8 +1,6 @@
 import { t } from "../../../script/texts/ru_RU/shop_cart";
 import { changeTicks } from "../cartRequests";
 import type { CartItem } from "../cartState";
-import { Activities } from "../promotions/Activities";
-import { CartGifts } from "../promotions/CartGifts";
 import { Tick } from "../ticks/Tick";
 import { setTicks } from "../ticks/ticks";
 import { BundleBlock } from "./BundleBlock";
@@ -37,13 +35,11 @@ function Heading({ group }: { group: CartGroup<CartItem> }) {
   );
 }
 
-/** What reaches the customer together: its heading, what is given on top, and its lines. */
+/** What reaches the customer together: its heading and its lines. */
 export function CartGroupCard({ group }: { group: CartGroup<CartItem> }) {
   return (
     <section class="card">
       <Heading group={group} />
-      <Activities line={group.first} />
-      {group.first.distribution === "EXPRESS" && <CartGifts />}
       <ul>
         {group.blocks.map(({ id, bundle, items }) =>
           bundle ? (
