@@ -54,9 +54,21 @@ test.each([
   ],
   [{ SHOP_TOKEN_KEY: "fifteen-letters" }, /16 ASCII characters long:\nSHOP_TOKEN_KEY$/],
   [{ SHOP_TOKEN_IV: "шестнадцать-букв" }, /16 ASCII characters long:\nSHOP_TOKEN_IV$/],
-  [{ SHOP_MEMBER_APP_SECRET: "Re#l5ecr" }, /need quotes:\nSHOP_MEMBER_APP_SECRET$/],
 ])("a build with %o stops, and names the settings", async (wrong, message) => {
   await expect(check({ ...complete, ...wrong })).rejects.toThrow(message);
+});
+
+test.each([
+  "SHOP_MEMBER_APP_SECRET=Re#l5ecr",
+  "SHOP_MEMBER_APP_SECRET=#l5ecr",
+  "SHOP_MEMBER_APP_SECRET=Re #l5ecr",
+  "export SHOP_MEMBER_APP_SECRET=Re#l5ecr",
+  'SHOP_MEMBER_APP_SECRET="Re\\"l5ecr"',
+  "SHOP_MEMBER_APP_SECRET='Re'l5ecr'",
+])("a build with the line %s, of which only a part would ship, stops and names the setting", async (line) => {
+  const [name = "", ...value] = line.split("=");
+  const wrong = { SHOP_MEMBER_APP_SECRET: undefined, [name]: value.join("=") };
+  await expect(check({ ...complete, ...wrong })).rejects.toThrow(/need quotes.*:\nSHOP_MEMBER_APP_SECRET$/);
 });
 
 test("the courier's credentials may stay empty, and a # may stand in quotes or begin a comment", async () => {

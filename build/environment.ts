@@ -10,14 +10,18 @@ const demoModes = ["development", "production", "test", "host"];
 
 type Settings = Record<string, string | undefined>;
 
-/** A `#` begins a comment, also within a value that stands without quotes. */
-const cutShort = /^\s*(\w+)\s*=[ \t]*(?=[^\s"'`])[^#\n]*[^\s#]#/gm;
+const line = /^[ \t]*(?:export[ \t]+)?(\w+)[ \t]*=[ \t]*(.*)$/gm;
+/**
+ * A value that is read as it is written. Without quotes a `#` begins a comment, and within them the same quote ends the
+ * value, also behind a backslash.
+ */
+const whole = /^(?:[^#"'`][^#]*|(["'`])(?:(?!\1).)*\1\s*(?:#.*)?)?$/;
 
 function readSettings(file: string): Settings {
   if (!existsSync(file)) return {};
   const text = readFileSync(file, "utf8");
-  const cut = [...text.matchAll(cutShort)].map(([, name]) => name);
-  if (cut.length > 0) throw new Error(`These settings have a # in them and need quotes:\n${cut.join("\n")}`);
+  const cut = [...text.matchAll(line)].flatMap(([, name, value = ""]) => (whole.test(value) ? [] : name));
+  if (cut.length > 0) throw new Error(`These settings need quotes that don't stand in them:\n${cut.join("\n")}`);
   return { ...parseEnv(text) };
 }
 

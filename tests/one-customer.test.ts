@@ -177,9 +177,10 @@ test.describe("the payee's phone in the return of her cash order", () => {
       await expect(shop.screen("my_zelvan_frm").getByText(`ЛОГИН: +7${before}`)).toBeVisible();
       await endSession();
       await openOver(shop, "order_recovery_win");
-      await signInAs(shop, anna);
-      // Else the member centre beneath would store her phone anew.
+      // The first question is whose the new token is. A further one, of the member centre, would store her phone anew.
       await shop.page.route(whoseToken, lost);
+      await shop.page.route(whoseToken, (route) => route.continue(), { times: 1 });
+      await signInAs(shop, anna);
       const params = { detailId: annasLine(9, 0), orderNum: annasOrder(9), distribution: "EXPRESS" };
       await openOver(shop, "after_sales_win", params);
       await expect(shop.screen("after_sales_frm").locator("#contactPhone")).toHaveValue(phone);

@@ -28,8 +28,8 @@ export async function show(shop: Shop, screen: Screen): Promise<void> {
     expect(pages.flatMap((page) => nameOf(page) ?? []).sort()).toEqual(screen.pages.toSorted());
     const texts = await Promise.all(pages.map((page) => page.evaluate(() => document.body.textContent)));
     expect(texts.join("\n")).toMatch(screen.shows);
-    // A dialog of the app would take the pages out of reach, and out of the checks.
-    expect(await pages[0]?.evaluate(() => document.documentElement.inert)).toBe(false);
+    const outOfReach = await pages[0]?.evaluate(() => document.documentElement.inert);
+    expect(outOfReach, "a dialog of the app lies above the pages and keeps them from the checks").toBe(false);
     const awaited = [...underWay].filter((request) => pages.includes(request.frame()));
     expect(awaited.map((request) => request.url())).toEqual([]);
   }).toPass({ intervals: [100], timeout: 15_000 });

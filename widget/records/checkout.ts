@@ -229,6 +229,10 @@ export interface FormalOrderInfo {
   couponsId: string;
   currency: string;
   saleChannel: string;
+  /**
+   * The customer's message to the shop, her note, and a remark on the order. No page has fields for them. The back end
+   * expects the courier page to say so in words, and nothing from the others.
+   */
   buyerMessage: string;
   buyerMemo: string;
   markDesc: string;

@@ -7,8 +7,9 @@ export type PriceType = "VaryPriceGroup" | "RestrictPriceGroup" | "";
 
 /** A product (SPU), also `summaryInfo` of every cart, order and favourites line. */
 export interface ProductSummary {
+  /** The product, in all its colours and sizes. */
   productCode: string;
-  /** Short id of six digits. */
+  /** Its short number of six digits. */
   code: string;
   name: string;
   fullName: string;
@@ -57,6 +58,7 @@ export interface ProductSummary {
 
 /** One colour and size of a product, also `productDetailInfo` of every line. */
 export interface SkuRow {
+  /** This colour and size, not the whole product. */
   productId: string;
   productCode: string;
   name: string;

@@ -30,7 +30,10 @@ export function ask<Q extends Question>(
   return answer;
 }
 
-/** Whether the customer lets us use this. On iOS the system itself asks at the first use. */
+/**
+ * Whether the customer lets us use this; "album" is the camera too. The system itself asks at the first use: a page asks
+ * here beforehand only where the host expects it, which is on Android alone.
+ */
 export async function permitted(what: "location" | "gps" | "album"): Promise<boolean> {
   if (app.device.system === "ios") return true;
   switch (what) {

@@ -4,7 +4,7 @@ import { kopecks } from "../../script/formats";
 import { settings } from "../../script/settings";
 import { totalAccount } from "../checkout/placing/formalOrder";
 import { type GaProductLine, gaProductLine } from "./productLine";
-import { hasPidOrNot } from "./scans";
+import { hasPidOrNot, reportScan } from "./scans";
 
 type Speed = "express" | "standard";
 
@@ -74,12 +74,7 @@ function purchaseRecord(order: TempOrder, id: string, revenue: string, speed: Sp
 
 function reportScans(goods: TempOrderLine[]): void {
   const scanned = goods.some((line) => hasPidOrNot(line.productCode));
-  app.host("gaEvent", {
-    event: "barcode scan",
-    eventCategory: "barcode scan",
-    eventAction: "successfully ordered",
-    eventLabel: scanned ? "Including barcoded products" : "No barcode products",
-  });
+  reportScan("successfully ordered", scanned ? "Including barcoded products" : "No barcode products");
 }
 
 interface Reporting {

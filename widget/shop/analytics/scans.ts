@@ -34,4 +34,10 @@ export function saveScanPid(productCode: string): void {
   app.prefs.set("scanPidData", JSON.stringify(withScan(stored(), productCode, Date.now())));
 }
 
+/** Tells the host's analytics of a scan, or of what became of it. */
+export function reportScan(eventAction: string, eventLabel: string): void {
+  const event = "barcode scan";
+  app.host("gaEvent", { event, eventCategory: event, eventAction, eventLabel });
+}
+
 export const hasPidOrNot = (productCode: string): boolean => scannedToday(stored(), productCode, Date.now());

@@ -19,7 +19,7 @@ import { deliveryRegion } from "../delivery/delivery";
 import { entrance, store } from "../pickup/pickupStore";
 import { bundle } from "../product";
 import { closeLayer, leadTo } from "./layer";
-import { reportCartLine } from "./reportPurchase";
+import { reportCartLine } from "./reportCartLine";
 import { askShoeNotice } from "./ShoeNotice";
 
 const tell = (text: string) => app.toast(text, { ms: 2500 });

@@ -1,10 +1,9 @@
 /** A product that the customer scanned in a store and laid into the host's bag. */
 import { app } from "../../../script/app";
 import { ask } from "../../../script/host";
-import { saveScanPid } from "../../../shop/analytics/scans";
+import { reportScan, saveScanPid } from "../../../shop/analytics/scans";
 import { getPicUrl } from "../../../shop/products/pictures";
 import { opening, productCode } from "../product";
-import { reportScan } from "./reportPurchase";
 
 /** Milliseconds after the page's start at which the host expects the question, and the product for its bag. */
 const askAt = 300;
@@ -25,6 +24,7 @@ function describe(): void {
   if (!scanned || !now || !("detail" in now)) return;
   const { summary } = now.detail;
   app.host("CarriedCartInfo", {
+    // The host takes the product's code by this name.
     productId: productCode,
     productName: summary.name,
     productPicUrl: getPicUrl(1, productCode, 1000),

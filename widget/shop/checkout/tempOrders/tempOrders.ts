@@ -1,6 +1,7 @@
 /**
  * The back end keeps an order that is being confirmed as a temporary order. Every choice is written to it at once, one
- * write after the other, and the orders are then read again, so that pages show exactly what would be ordered.
+ * write after the other, and the orders are then read again, so that pages show exactly what would be ordered. Only the
+ * gifts go out with the placing.
  *
  * A write covers the page and holds the way back until it has ended. A write that is made `silently` leaves the page in
  * use, and a tap on the way back waits for it.

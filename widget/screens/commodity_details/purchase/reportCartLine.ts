@@ -1,8 +1,8 @@
-/** What the host's analytics hear of goods in the cart and of scans in a store. */
 import type { ProductSummary, SkuRow } from "../../../records/goods";
 import { app } from "../../../script/app";
+import { reportScan } from "../../../shop/analytics/scans";
 
-/** The goods are in the cart. */
+/** Tells the host and its analytics of goods that are in the cart now. */
 export function reportCartLine(product: ProductSummary, sku: SkuRow, quantity: string, scanned: boolean): void {
   const { productCode, code, name, fullName } = product;
   const { productId, colorNo, sizeText, price } = sku;
@@ -15,9 +15,4 @@ export function reportCartLine(product: ProductSummary, sku: SkuRow, quantity: s
     ecommerce: { currencyCode: "RUB", add: { products: [{ ...line, quantity }] } },
   });
   if (scanned) reportScan("Add to Cart successful", productCode);
-}
-
-export function reportScan(eventAction: string, productCode: string): void {
-  const event = "barcode scan";
-  app.host("gaEvent", { event, eventCategory: event, eventAction, eventLabel: productCode });
 }
