@@ -237,6 +237,7 @@ export interface Runtime<C extends Contracts> {
   pickPhotos(max: number): Promise<Photo[]>;
   takePhoto(): Promise<Photo | null>;
   measure(path: string): Promise<{ bytes: number; width: number; height: number }>;
+  /** The copy is a JPEG that holds the picture alone: nothing of when and where it was taken. */
   compress(path: string, how: { quality: number; scale?: number; width?: number; height?: number }): Promise<Photo>;
   mayLocate(ask: boolean): Promise<boolean>;
   /** Null without a fix, never 0/0. */

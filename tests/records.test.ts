@@ -45,6 +45,11 @@ test("the list pages, filters and withdraws, and reads anew only after what may 
   const record = recordOf(shop, "return");
   await expect(record.status).toHaveText("Заявка отменена");
   await record.arrow.click();
+  await expect(count).toHaveText("Заказов：1");
+
+  await page.getByLabel("Тип").selectOption("");
+  await page.getByLabel("По статусу").selectOption("");
+  await button(page, "НАЙТИ").click();
   await expect(count).toHaveText("Заказов：20");
 
   await button(cards.first(), "ДЕТАЛИ ВОЗВРАТА").click();

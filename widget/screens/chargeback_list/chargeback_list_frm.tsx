@@ -18,6 +18,7 @@ const kinds = [
   { value: "RETURN", text: t.salse_return_type },
 ];
 
+/** The retailer offers no search for the three that wait for the customer until a deadline. */
 const searchable: RefundStatus[] = [
   "RETURN_UNAPPROVED",
   "WAIT_SEND_WH",

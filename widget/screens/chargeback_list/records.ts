@@ -13,7 +13,7 @@ import { kindOf, type Listed, orderNumber, readListed } from "./listed";
 
 const pageSize = 5;
 
-/** What the choices show; the list keeps what it was searched for. */
+/** What the choices show; the list keeps what it was searched for, also when it is read again. */
 export const filter = signal({ refundType: "", refundStatus: "" });
 let searched = {};
 
@@ -44,7 +44,7 @@ export function search(): void {
   startQuery(refundType || refundStatus ? filter.value : {});
 }
 
-const markForReload = reloadMark(() => startQuery({}));
+const markForReload = reloadMark(() => startQuery(searched));
 app.events.on("claimSent", markForReload);
 
 export function openDetails(record: Listed): void {

@@ -80,7 +80,10 @@ export interface AppEvents {
   refresh: OrderListPlace & { evaluateSuccessInfo?: string };
   /** The order list starts afresh at once, without its filter. */
   restartOrderList: undefined;
-  /** That window has sent a new claim or a change of the record `id`, and the back end has taken it or may have. */
+  /**
+   * That window has sent a new claim or a change of the record `id`. The back end has taken it or may have, or it has
+   * refused it, as the record is no longer what that window shows.
+   */
   claimSent: { id: string | undefined; window: string };
   /** The application for a return or a refund has come into view. */
   afterSalesDetailsBack: undefined;

@@ -1,28 +1,30 @@
 /** What the status of a return, a refund or an exchange reads like, in the words of the screen that shows it. */
+import type { RefundStatus } from "../../records/aftersales";
 import { type ExchangeOrderTexts, exchangeOrderLabels, type StatusLabels } from "../orders/orderStatus";
 
-/** The key of a status is its code in small letters. */
-const keys = [
-  "return_unapproved",
-  "wait_send_wh",
-  "wait_send_store",
-  "wait_return_store",
-  "wait_confirm",
-  "buyer_unconfirmed",
-  "refund_unapproved",
-  "refused",
-  "success",
-  "offline_success",
-  "failed",
-  "closed",
-  "time_closed",
-] as const;
+/** The key of a status is its code in small letters: each group of texts that shows one needs them all. */
+export type RefundStatusTexts = Record<Lowercase<RefundStatus> | "unknown_status", string>;
 
-export type RefundStatusTexts = Record<(typeof keys)[number] | "unknown_status", string>;
+const keys: { [S in RefundStatus]: Lowercase<S> } = {
+  RETURN_UNAPPROVED: "return_unapproved",
+  WAIT_SEND_WH: "wait_send_wh",
+  WAIT_SEND_STORE: "wait_send_store",
+  WAIT_RETURN_STORE: "wait_return_store",
+  WAIT_CONFIRM: "wait_confirm",
+  BUYER_UNCONFIRMED: "buyer_unconfirmed",
+  REFUND_UNAPPROVED: "refund_unapproved",
+  REFUSED: "refused",
+  SUCCESS: "success",
+  OFFLINE_SUCCESS: "offline_success",
+  FAILED: "failed",
+  CLOSED: "closed",
+  TIME_CLOSED: "time_closed",
+};
 
-export function refundStatus(code: string, t: RefundStatusTexts): string {
-  return t[keys.find((key) => key.toUpperCase() === code) ?? "unknown_status"];
-}
+const isStatus = (code: string): code is RefundStatus => Object.hasOwn(keys, code);
+
+export const refundStatus = (code: string, t: RefundStatusTexts): string =>
+  t[isStatus(code) ? keys[code] : "unknown_status"];
 
 type WayBackTexts = Record<
   "upload_logistics_information" | "seller_collect_goods" | "cancel_cancel" | "time_closed" | "replacement_storage",

@@ -34,14 +34,17 @@ interface ClaimSubmission extends Pick<Parameters<typeof submitForm>[0], "checks
   catchUp: CatchUp;
 }
 
-async function send({ write, refusalPlace }: ClaimSubmission) {
+async function send({ id, write, refusalPlace }: ClaimSubmission) {
   const written = await write();
   if (!written) return undefined;
   const { to, ...request } = written;
   const reply = await newDataRequest(to, { ...request, refused: "return", quiet: true });
   // After a 401 nothing was taken, and the sign-in has opened.
   if (!reply) return signedIn() ? "lost" : undefined;
-  return reply.success ? reply : void app.toast(reply.msg || t.request_error, { place: refusalPlace });
+  if (reply.success) return reply;
+  // The record has changed meanwhile, or the back end would have taken it.
+  app.events.send("claimSent", { id, window: app.window });
+  return void app.toast(reply.msg || t.request_error, { place: refusalPlace });
 }
 
 export function submitClaim(submission: ClaimSubmission): Promise<void> {

@@ -14,7 +14,12 @@ function Tile({ list, photo, at }: { list: PhotoList; photo: ListedPhoto; at: nu
         type="button"
         class="picture"
         aria-label={named(fixed.photo)}
-        onClick={() => PhotoViewer.open(list.photos.value, at)}
+        onClick={() =>
+          PhotoViewer.open(
+            list.photos.value.map(({ file }) => ({ src: file })),
+            at,
+          )
+        }
       >
         <img src={photo.src} alt="" />
       </button>

@@ -18,7 +18,9 @@ async function picked(policy: PhotoPolicy, sizes: number[], kept?: string[]) {
     pickPhotos: async () => sizes.map((bytes, at) => ({ path: "abcd"[at], bytes })),
     takePhoto: async () => ({ path: "shot", bytes: 500_000 }),
     measure: async () => ({}),
-    compress: async (path: string) => ({ path: `small ${path}` }),
+    compress: async (path: string, { scale }: { scale?: number }) => ({
+      path: `${scale === 1 ? "copy of" : "small"} ${path}`,
+    }),
   });
   const list = new PhotoList({ policy, t, kept });
   list.addFromAlbum();
@@ -30,9 +32,9 @@ const filesSent = () => world.sent.map(({ file }) => file?.path);
 const stored = (at: number) => world.sent[at]?.answer({ success: true, resp: [`/${filesSent()[at]}`] });
 
 test.each([
-  [[409_599, 409_600, 10_485_760], ["a", "small b", "small c"], []],
+  [[409_599, 409_600, 10_485_760], ["copy of a", "small b", "small c"], []],
   [[1, 10_485_761, 1], [], [t.photos_size_msg]],
-  [[1, 1, 1, 1], ["a", "b", "c"], []],
+  [[1, 1, 1, 1], ["copy of a", "copy of b", "copy of c"], []],
   [[], [], []],
 ])("of pictures with %j bytes a review sends %j", async (sizes, files, toasts) => {
   await picked(reviewPhotos, sizes);
@@ -47,7 +49,7 @@ test("a review's photos stand in the order of their arrival, and a failed one dr
   expect(list.mayAdd()).toBe(false);
   expect(list.ready.value).toBe(false);
   await stored(0);
-  expect(list.paths.value).toEqual(["/c", "/a"]);
+  expect(list.paths.value).toEqual(["/copy of c", "/copy of a"]);
   expect(list.ready.value).toBe(true);
   expect(world.toasts).toEqual([t.upload_fail, t.uploading]);
 });

@@ -6,13 +6,21 @@ export interface PhotoPolicy {
   asksHost: boolean;
   /** Of a large picture from the album, once compressed. */
   quality: number;
+  /** Everybody sees the photos. Small ones are written anew too, for a file can say where it was taken. */
+  published?: true;
   /** "at once": side by side, a failed one drops out. "by button": one after another, and then they stay for good. */
   upload: "at once" | "by button";
   /** A large photo of the camera is shown compressed and sent as it was taken. */
   sendsOriginal?: true;
 }
 
-export const reviewPhotos: PhotoPolicy = { camera: false, asksHost: true, quality: 0.5, upload: "at once" };
+export const reviewPhotos: PhotoPolicy = {
+  camera: false,
+  asksHost: true,
+  quality: 0.5,
+  published: true,
+  upload: "at once",
+};
 export const applicationPhotos: PhotoPolicy = { camera: false, asksHost: true, quality: 0.8, upload: "by button" };
 export const returnRecordPhotos: PhotoPolicy = { camera: true, asksHost: false, quality: 0.5, upload: "by button" };
 export const refundRecordPhotos: PhotoPolicy = { ...returnRecordPhotos, sendsOriginal: true };

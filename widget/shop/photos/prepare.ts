@@ -14,12 +14,21 @@ export interface PreparedPhoto {
 
 type Fit = Parameters<typeof app.compress>[1];
 
-/** The path of the picture itself, or of its smaller copy. */
-async function smallEnough({ path, bytes }: Photo, fit: Fit, t: PhotoTexts): Promise<string | undefined> {
+/** A copy that looks like the picture. */
+const alike: Fit = { quality: 0.95, scale: 1 };
+
+/** The path of the picture itself, or of a copy: a smaller one, or one for everybody to see. */
+async function fitToSend(
+  { path, bytes }: Photo,
+  smaller: Fit,
+  { published }: PhotoPolicy,
+  t: PhotoTexts,
+): Promise<string | undefined> {
   const readable = await app.measure(path).catch(() => undefined);
   if (!readable) return void app.toast(t.get_pic_fail);
-  if (bytes < compressedFrom) return path;
-  const copy = await app.compress(path, fit).catch(() => undefined);
+  const small = bytes < compressedFrom;
+  if (small && !published) return path;
+  const copy = await app.compress(path, small ? alike : smaller).catch(() => undefined);
   if (!copy) app.toast(t.zip_pic_fail);
   return copy?.path;
 }
@@ -31,7 +40,7 @@ export async function prepareSelection(picked: Photo[], policy: PhotoPolicy, t: 
   }
   const prepared: PreparedPhoto[] = [];
   for (const photo of picked) {
-    const src = await smallEnough(photo, { quality: policy.quality, scale: 0.8 }, t);
+    const src = await fitToSend(photo, { quality: policy.quality, scale: 0.8 }, policy, t);
     if (!src) return [];
     prepared.push({ src, file: src });
   }
@@ -43,6 +52,7 @@ export async function prepareShot(shot: Photo, policy: PhotoPolicy, t: PhotoText
     app.toast(t.photo_size_msg);
     return [];
   }
-  const src = await smallEnough(shot, { quality: 0.8, width: app.device.width, height: 0.7 * app.device.height }, t);
+  const smaller = { quality: 0.8, width: app.device.width, height: 0.7 * app.device.height };
+  const src = await fitToSend(shot, smaller, policy, t);
   return src ? [{ src, file: policy.sendsOriginal ? shot.path : src }] : [];
 }

@@ -21,7 +21,7 @@ export const t = {
   closed: "Заявка отменена",
   failed: "Не удалось совершить возврат",
   offline_success: "Возврат платежа при получении одобрен",
-  wait_send_store: "жидает отправки на склад",
+  wait_send_store: "Ожидает доставки в магазин",
   wait_return_store: "PENDING FOR RETURN TO STORE BY BUYER",
   time_closed: "Срок возврата истек",
   unknown_status: "Не удалось связаться с сервером. Пожалуйста, попробуйте позже.",

@@ -100,7 +100,7 @@ export const t = {
   failed: "Не удалось совершить возврат",
   offline_success: "Возврат платежа при получении одобрен",
   wait_send_store: "Ожидает доставки в магазин",
-  wait_return_store: "Ожидает отправки на склад",
+  wait_return_store: "Ожидает доставки в магазин",
   time_closed: "Срок возврата истек",
   unknown_status: "Не удалось связаться с сервером. Пожалуйста, попробуйте позже.",
   upload_logistics_information: "Pending For Tracking No.from Customer",

@@ -66,7 +66,7 @@ export const t = {
   failed: "Не удалось совершить возврат",
   offline_success: "Возврат платежа при получении одобрен",
   wait_send_store: "Ожидает доставки в магазин",
-  wait_return_store: "Ожидает отправки на склад",
+  wait_return_store: "Ожидает доставки в магазин",
   order_details: "Информация о заказе",
   my_order_details_pickup: "Информация о заказе",
   look_refund: "СМОТРЕТЬ",

@@ -104,7 +104,7 @@ export const t = {
   offline_success: "Возврат платежа при получении одобрен",
   wait_send_wh: "Ожидает отправки на склад",
   wait_send_store: "Ожидает доставки в магазин",
-  wait_return_store: "Ожидает отправки на склад",
+  wait_return_store: "Ожидает доставки в магазин",
   return_unapproved: "Заявка рассматривается",
   please_select_date: "Пожалуйста, выберите дату",
   march: "Последние 3 месяца",

@@ -41,7 +41,7 @@ export const blankClaim: Claim = {
 
   returnNum: 0,
   returnMoney: Number.NaN,
-  maxCompensateRation: 0,
+  maxCompensateRation: Number.NaN,
   freight: 0,
   isFreightFlag: "Y",
 

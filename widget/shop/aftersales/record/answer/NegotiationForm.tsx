@@ -32,6 +32,8 @@ export function NegotiationForm({ form, labels, t }: NegotiationFormProps) {
   const { kind, claim } = form.options;
   const answer = form.answer.value;
   const atMost = (limit: string) => `${t.at_most.trim()} ${limit}`;
+  /** Nothing for a limit that is not known. */
+  const atMostMoney = (limit: number) => (Number.isNaN(limit) ? "" : atMost(formatMoney(limit)));
   const money = { filter: onlyNumber, field: { inputMode: "decimal", autocomplete: "off" }, required: true } as const;
   return (
     <section class="card record-fields">
@@ -58,7 +60,7 @@ export function NegotiationForm({ form, labels, t }: NegotiationFormProps) {
         {...money}
         label={labels.amount}
         placeholder={t.input_refund_money}
-        hint={Number.isNaN(form.most.value) ? "" : atMost(formatMoney(form.most.value))}
+        hint={atMostMoney(form.most.value)}
         value={answer.amount}
         onInput={(amount) => form.enter({ amount })}
         onLeave={() => form.leaveAmount()}
@@ -68,7 +70,7 @@ export function NegotiationForm({ form, labels, t }: NegotiationFormProps) {
           {...money}
           label={t.compensation_amount}
           placeholder={t.input_compensation_amount}
-          hint={atMost(formatMoney(claim.maxCompensateRation))}
+          hint={atMostMoney(claim.maxCompensateRation)}
           value={answer.compensation}
           onInput={(compensation) => form.enter({ compensation })}
           onLeave={() => form.leaveCompensation()}
