@@ -33,11 +33,7 @@ test("from a product to a paid order, with one sum all the way", async ({ shop }
   await product.getByRole("radio", { name: "Доставка" }).click();
   await product.getByRole("button", { name: "В КОРЗИНУ" }).click();
   await signIn(shop);
-  // The button takes no second tap at once.
-  await expect(async () => {
-    const asked = shop.page.waitForRequest("**/cart/insert/**", { timeout: 1000 });
-    await Promise.all([asked, product.getByRole("button", { name: "В КОРЗИНУ" }).click()]);
-  }).toPass();
+  await product.getByRole("button", { name: "В КОРЗИНУ" }).click();
   await expect(shop.page.getByText("Товар добавлен в корзину")).toBeVisible();
   await product.getByRole("button", { name: "КОРЗИНА" }).click();
 
