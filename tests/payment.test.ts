@@ -14,6 +14,7 @@ import {
 import { answer, button, toast } from "./steps/customer";
 import { holdFirst, lost, pathOf, sentTo } from "./steps/network";
 import { anna, expect, type Opening, type Shop, test } from "./steps/road";
+import { lose } from "./steps/session";
 
 test.beforeEach(({ shop }) => shop.otherEdition());
 
@@ -166,6 +167,21 @@ test("a payment whose answer is lost is asked about, and not offered again until
   await page.getByRole("button", { name: "ПОВТОРИТЬ" }).click();
   await expect(success(shop)).toContainText(annasOrder(1));
 });
+
+for (const end of ["before", "after"]) {
+  test(`a payment page that the system throws away learns how the bank's page ended, ${end} its new start`, async ({
+    shop,
+  }) => {
+    const { payBy } = await openUnpaid(shop);
+    await payBy("UnionPay");
+    const payAtBank = button(shop.screen("union_payment"), "Оплатить");
+    await expect(payAtBank).toBeVisible();
+    if (end === "before") await shop.panel("pay", { orderIds: [annasOrder(1)], paid: true });
+    await lose(shop, "order_payment_win");
+    if (end === "after") await payAtBank.click();
+    await expect(success(shop)).toContainText(annasOrder(1));
+  });
+}
 
 test("the time to pay runs on while the device sleeps", async ({ shop }) => {
   const { page } = await openUnpaid(shop);

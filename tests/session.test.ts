@@ -1,12 +1,11 @@
 /** The session, with hosts that sign her in and out in ways of their own, and a system that throws pages away. */
-import type { Frame } from "@playwright/test";
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import { button, goBack } from "./steps/customer";
 import { tellPages, watchDevice } from "./steps/host";
 import { holdFirst, sentTo } from "./steps/network";
 import { listOf } from "./steps/orders";
 import { anna, boris, expect, type Shop, test } from "./steps/road";
-import { openOver } from "./steps/session";
+import { lose, openOver } from "./steps/session";
 
 const silentHost = { unanswered: ["requestLogin", "RequestLogin"] };
 
@@ -97,13 +96,6 @@ test("a sign-out on the host's screens empties every window, and asks for no sig
 });
 
 test.describe("when the system has thrown a covered page away", () => {
-  /** Its documents start again with their parameters, and nothing else. */
-  async function lose(shop: Shop, window: string): Promise<void> {
-    const frame: Frame | null = shop.page.frame(window);
-    await frame?.evaluate(() => location.reload());
-    await frame?.waitForLoadState();
-  }
-
   test("the next customer doesn't get the session of its launch", async ({ shop }) => {
     await watchDevice(shop, silentHost);
     await shop.enter({ open: "my_order_form_win", user: anna });

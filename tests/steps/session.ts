@@ -1,4 +1,5 @@
 /** A session that ends behind the module's back, and a window that the host or a page opens over what is there. */
+import type { Frame } from "@playwright/test";
 import type { Contracts, Runtime } from "../../runtime";
 import { revokeToken } from "../../widget/script/backend/endpoints";
 import type { Shop } from "./road";
@@ -27,3 +28,10 @@ export const openOver = (shop: Shop, page: string, params: object = {}) =>
       },
       [page, params, { another: true }],
     );
+
+/** The system throws a window away: its documents start again with their parameters, and nothing else. */
+export async function lose(shop: Shop, window: string): Promise<void> {
+  const frame: Frame | null = shop.page.frame(window);
+  await frame?.evaluate(() => location.reload());
+  await frame?.waitForLoadState();
+}

@@ -11,6 +11,7 @@ import { settings } from "../../script/settings";
 import { mapErrorCode } from "../../script/texts/errorCode";
 import { t } from "../../script/texts/ru_RU/order_payment";
 import { withoutWayBack } from "../../script/withoutWayBack";
+import { storePayment } from "../../shop/payment/passPayment";
 import type { AmountDue } from "./amountDue";
 import type { Channel } from "./channelOffer";
 import { accessToken, channels, chosen } from "./channels";
@@ -86,17 +87,19 @@ async function applepay(amount: string): Promise<void> {
   if (answer) afterWallet(answer.result === "success");
 }
 
+// A page that started anew beneath a bank's window hears it too.
+app.events.on("unionPayBack", queryPayResult);
+app.events.on("cmbPayBack", queryPayResult);
+
 async function unionpay(amount: string): Promise<void> {
   const retHtml = await paymentText(api.unionpayOrder, { orderId, amount });
   if (!retHtml) return;
-  app.events.on("unionPayBack", queryPayResult);
   app.open("union_payment_win", { retHtml }, { as: "uni_payment_win" });
 }
 
 async function cmb(amount: string): Promise<void> {
   const retHtml = await paymentText(api.cmbPayOrder, { ...accessToken(), orderId, amount });
   if (!retHtml) return;
-  app.events.on("cmbPayBack", queryPayResult);
   app.open("cmb_payment_win", { retHtml }, { as: "cmb_payment" });
 }
 
@@ -119,5 +122,7 @@ const inStock = () => newDataRequest(api.validateStockBeforePay, { body: placed.
 export async function confirmPay({ account, stockCheck }: AmountDue): Promise<void> {
   const channel = chosen.value;
   if (!channel) return app.toast(t.select_pay_way);
-  if (!stockCheck || (await inStock())) await goPay[channel](account);
+  if (stockCheck && !(await inStock())) return;
+  storePayment({ placed, totalAccount: account });
+  await goPay[channel](account);
 }

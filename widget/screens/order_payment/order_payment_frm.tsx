@@ -15,7 +15,7 @@ import { Retry } from "../../ui/loading/Retry";
 import type { Channel } from "./channelOffer";
 import { channels, chosen, hasApplePay } from "./channels";
 import { confirmPay } from "./goPay";
-import { outcomeUnknown, queryPayResult } from "./outcome";
+import { findEarlierPayment, outcomeUnknown, queryPayResult } from "./outcome";
 import { amount, hasPickUp, secondsLeft } from "./payment";
 import "./payment.css";
 
@@ -105,3 +105,4 @@ function PaymentPage() {
 }
 
 render(<PaymentPage />, document.body);
+findEarlierPayment();

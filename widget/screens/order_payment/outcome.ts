@@ -3,6 +3,7 @@ import { signal } from "@preact/signals";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
+import { belongingsSorted } from "../../script/customer/pageOwner";
 import { whileCovered } from "../../script/page/loadingCover";
 import { storePayment } from "../../shop/payment/passPayment";
 import { amount, placed, secondsLeft } from "./payment";
@@ -10,9 +11,9 @@ import { polling } from "./polling";
 
 const { parentId, sourceOfAmount, payDeadline } = placed;
 
-/** The result screens show what is stored. */
+/** The result screens show what is stored. What is paid has no amount due any more, so a new page knows only the old one. */
 function storeResult(): { Fee: string; newOrderId: string } {
-  const Fee = amount.value.value?.account ?? "";
+  const Fee = amount.value.value?.account ?? String(app.shared.get("fee") ?? "");
   storePayment({ placed, totalAccount: Fee });
   return { Fee, newOrderId: placed.orderId[0] ?? "" };
 }
@@ -43,13 +44,24 @@ const paidStatus = "2";
 /** The question how the payment ended got no answer. The money may have been taken, so it is not asked for again. */
 export const outcomeUnknown = signal(false);
 
+async function isPaid(): Promise<boolean | undefined> {
+  const query = { orderId: parentId, sourceOfAmount };
+  const reply = await newDataRequest(api.checkPayResult, { query, refused: "return" });
+  outcomeUnknown.value = !reply;
+  return reply?.success ? String(reply.resp[0]) === paidStatus : undefined;
+}
+
+/**
+ * The system may have thrown this page away while the customer was at a bank or in a wallet. What is stored shows that
+ * the payment was begun: it may have come through.
+ */
+export async function findEarlierPayment(): Promise<void> {
+  await belongingsSorted();
+  if (app.shared.get("orderId") === parentId && (await isPaid())) goPaySuccess();
+}
+
 export const queryPayResult = polling({
-  async isPaid() {
-    const query = { orderId: parentId, sourceOfAmount };
-    const reply = await newDataRequest(api.checkPayResult, { query, refused: "return" });
-    outcomeUnknown.value = !reply;
-    return reply?.success ? String(reply.resp[0]) === paidStatus : undefined;
-  },
+  isPaid,
   pause: () => whileCovered(() => new Promise<void>((resolve) => setTimeout(resolve, 2000))),
   paid: goPaySuccess,
   failed: goPayFail,
