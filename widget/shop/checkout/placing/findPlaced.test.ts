@@ -9,7 +9,8 @@ vi.mock("../../../script/backend/requests", () => ({ newDataRequest: async (aske
 
 const line = (productId: string, quantity: number, isGift = "N") => ({ productId, quantity, isGift, status: "UNPAID" });
 const now = Date.UTC(2024, 4, 7);
-const since = now - 60_000;
+const phoneTime = now - 24 * 3_600_000;
+const tried = { msAgo: 120_000, creationTime: phoneTime };
 const placed = (account: number, details: object[], more: Partial<OrderRecord> = {}) =>
   ({
     ...{ orderId: "81", parentId: "80", payIntervalMills: 5, payDeadline: 6 },
@@ -19,7 +20,7 @@ const placed = (account: number, details: object[], more: Partial<OrderRecord> =
 const order = sampleOrder({}, [sampleLine({ productId: "1", quantity: 2 }), sampleLine({ productId: "2" })]);
 
 test("a placed order is known again by its goods and its sum, whatever gift it came with", () => {
-  expect(placedAs([order], [placed(3882, [line("2", 1), line("1", 2), line("9", 1, "Y")])], since)).toEqual({
+  expect(placedAs([order], [placed(3882, [line("2", 1), line("1", 2), line("9", 1, "Y")])], tried, now)).toEqual({
     orderId: ["81"],
     parentId: "80",
     payIntervalMills: 5,
@@ -34,11 +35,11 @@ test.each([
   ["another sum", placed(3882.01, all)],
   ["other pieces", placed(3882, [line("1", 1), line("2", 2)])],
   ["fewer goods", placed(3882, [line("1", 2)])],
-  ["one from before the first try", placed(3882, all, { creationTime: since - 1 })],
+  ["one from before the first try", placed(3882, all, { creationTime: now - 180_001 })],
   ["one paid on delivery", placed(3882, all, { payMethod: "cash" })],
   ["no order at all", undefined],
 ])("%s is another purchase, which must not be paid for this one", (_, other) => {
-  expect(placedAs([order], other ? [other] : [], since)).toBeUndefined();
+  expect(placedAs([order], other ? [other] : [], tried, now)).toBeUndefined();
 });
 
 test("several orders are known again in their own order, and only all of them in one batch", () => {
@@ -46,9 +47,9 @@ test("several orders are known again in their own order, and only all of them in
   const forCourier = placed(3882, all, { payDeadline: 0 });
   const forStore = placed(3882, all, { orderId: "82", distribution: "PICKUP" });
   const orders = [order, inStore];
-  expect(placedAs(orders, [forStore, forCourier], since)).toMatchObject({ orderId: ["81", "82"], payDeadline: 6 });
-  expect(placedAs(orders, [forStore, { ...forCourier, parentId: "70" }], since)).toBeUndefined();
-  expect(placedAs([order, order], [forCourier, forStore], since)).toBeUndefined();
+  expect(placedAs(orders, [forStore, forCourier], tried, now)).toMatchObject({ orderId: ["81", "82"], payDeadline: 6 });
+  expect(placedAs(orders, [forStore, { ...forCourier, parentId: "70" }], tried, now)).toBeUndefined();
+  expect(placedAs([order, order], [forCourier, forStore], tried, now)).toBeUndefined();
 });
 
 const minutesAgo = (minutes: number, more = {}) => placed(3882, all, { creationTime: now - minutes * 60_000, ...more });
@@ -60,6 +61,7 @@ const dropped = { success: false, resp: [] };
 
 test.each([
   ["a new order, though its temporary one is kept", list([unpaid, minutesAgo(2)], now), kept, "placed"],
+  ["one dated by the phone, which is a day behind", list([minutesAgo(24 * 60)], now), kept, "placed"],
   ["no such order yet", list([unpaid], now), kept, "not placed"],
   ["an equal order of ten minutes ago", list([minutesAgo(10)], now), kept, "not placed"],
   ["the same, by the time that an unpaid order tells", list([minutesAgo(10), unpaid]), kept, "not placed"],
@@ -68,7 +70,7 @@ test.each([
   ["neither the order nor its temporary one", list([unpaid], now), dropped, "unknown"],
 ])("two minutes after the first try there is %s", async (_, listed, temporary, outcome) => {
   answers.set(api.queryForUserOrders, listed).set(api.tempOrders, temporary);
-  const found = await findPlaced([order], 2 * 60_000);
+  const found = await findPlaced([order], tried);
   expect(typeof found === "object" ? "placed" : (found ?? "unknown")).toBe(outcome);
 });
 

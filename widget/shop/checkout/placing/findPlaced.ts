@@ -45,17 +45,28 @@ function allOf(orders: readonly TempOrder[], batch: readonly OrderRecord[]): Ord
   return found;
 }
 
+export interface Tried {
+  /** Since the first try that got no answer. */
+  msAgo: number;
+  /** What the last try gave as its time, by the phone's clock: a back end may take it over as the order's. */
+  creationTime: number;
+}
+
+/** How far the times of the back end's parts may lie apart. */
+const leeway = 60_000;
+
 /**
  * Rebuilds the lost answer to a placing from the customer's orders; nothing when none of them was made by it. One that
- * is older than `since` is an earlier purchase of the same goods.
+ * is older than the first try is an earlier purchase of the same goods. `now` is the back end's time, if it is known.
  */
 export function placedAs(
   orders: readonly TempOrder[],
   listed: readonly OrderRecord[],
-  since: number,
+  { msAgo, creationTime }: Tried,
+  now = 0,
 ): FormalOrderReply | undefined {
   const recent = listed
-    .filter(({ creationTime }) => creationTime >= since)
+    .filter((order) => order.creationTime >= now - msAgo - leeway || order.creationTime === creationTime)
     .sort((one, other) => other.creationTime - one.creationTime);
   for (const { parentId } of recent) {
     const batch = recent.filter((order) => order.parentId === parentId);
@@ -75,7 +86,7 @@ export function placedAs(
 }
 
 /** The back end's time, for the phone's clock may be a day off. An unpaid order tells it too, by the time it has left. */
-export function backEndTime({ sentAt, resp }: Pick<ReplyEnvelope<OrderRecord>, "sentAt" | "resp">): number | undefined {
+function backEndTime({ sentAt, resp }: Pick<ReplyEnvelope<OrderRecord>, "sentAt" | "resp">): number | undefined {
   if (sentAt) return sentAt;
   const unpaid = resp.find(({ status, payIntervalMills }) => status === "UNPAID" && payIntervalMills > 0);
   return unpaid && unpaid.payDeadline - unpaid.payIntervalMills;
@@ -93,16 +104,14 @@ async function notPlaced(orders: readonly TempOrder[]): Promise<Outcome> {
 }
 
 const pageSize = 10;
-/** How far the times of the back end's parts may lie apart. */
-const leeway = 60_000;
 
-/** Looks for the purchase among the orders that were made since the first try, `msAgo`. */
-export async function findPlaced(orders: readonly TempOrder[], msAgo: number): Promise<Outcome> {
+/** Looks for the purchase among the customer's orders. */
+export async function findPlaced(orders: readonly TempOrder[], tried: Tried): Promise<Outcome> {
   const path = [1, Math.max(pageSize, orders.length)];
   const listed = await newDataRequest<OrderRecord>(api.queryForUserOrders, { ...unseen, path });
   if (!listed?.success) return undefined;
   const now = backEndTime(listed);
-  const placed = placedAs(orders, listed.resp, now ? now - msAgo - leeway : 0);
+  const placed = placedAs(orders, listed.resp, tried, now);
   if (!placed) return notPlaced(orders);
   // Without the time, it may as well be an earlier purchase.
   return now ? { placed } : undefined;
@@ -123,8 +132,8 @@ export async function findPlacedBalance(orders: readonly TempOrder[]): Promise<O
   const held = await readPlacedOrders(orderId);
   const first = held?.[0];
   if (!held || !first) return undefined;
-  if (!held.every(({ status, parentId }) => status === "UNPAID" && parentId === first.parentId))
-    return notPlaced(orders);
+  const payable = held.every(({ status, parentId }) => status === "UNPAID" && parentId === first.parentId);
+  if (!payable) return notPlaced(orders);
   const { parentId, payIntervalMills, payDeadline } = first;
   const placed = readPlaced({ orderId, parentId, payIntervalMills, payDeadline, sourceOfAmount: "REST_PAY" });
   return placed && { placed };

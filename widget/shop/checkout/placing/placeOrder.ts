@@ -97,8 +97,10 @@ function covered(): Promise<void> {
 }
 
 export async function placeOrders(what: Placing, placer: Placer): Promise<void> {
-  const { placed, found, refused } = await underWay(() => ask(what, placer));
-  if (placed) await finish(placed, placer, found && { shown: what.orders });
+  const { placed, found = false, refused } = await underWay(() => ask(what, placer));
+  // An earlier try may have placed them without the latest changes.
+  const changed = placed?.orders.some((order, at) => order !== what.orders[at]) ?? false;
+  if (placed) await finish(placed, placer, { found, changed });
   else if (refused) await refuse(refused, placer);
 }
 
@@ -151,13 +153,13 @@ async function ask(what: Placing, { placement }: Placer): Promise<Answer> {
 async function lookUp({ what, elapsed }: Attempt, placement: Placement): Promise<PlacedOrders | undefined> {
   tellChange("cart");
   tellChange("orders");
-  const find = () => whileCovered(() => placement.find(what.orders, elapsed()));
+  const { creationTime } = what.body;
+  const find = () => whileCovered(() => placement.find(what.orders, { msAgo: elapsed(), creationTime }));
   const outcome = await (unanswered ? retryUntilKnown(find, own.maybe_placed) : find());
   return typeof outcome === "object" ? paymentOf(what, outcome.placed) : undefined;
 }
 
-/** `found`: the answer was lost; `shown` is what the customer sees now. */
-async function finish(payment: PlacedOrders, placer: Placer, found?: { shown: readonly TempOrder[] }): Promise<void> {
+async function finish(payment: PlacedOrders, placer: Placer, how: { found: boolean; changed: boolean }): Promise<void> {
   placing.value = "done";
   tellChange("orders");
   placer.placement.placed?.();
@@ -165,18 +167,16 @@ async function finish(payment: PlacedOrders, placer: Placer, found?: { shown: re
   // An order paid on delivery has no time limit for paying, which the payment page would show as "cancelled".
   const atTheDoor = payment.orders.every(({ payMethod }) => payMethod === "cash");
   const usual = ownEdition || atTheDoor ? placer.leadOn : askHowToPay;
-  // An earlier try has placed them without the latest changes: the order list shows what was ordered.
-  const changed = found?.shown.some((order, at) => order !== payment.orders[at]);
-  const leadOn = changed ? openOrders : usual;
+  // The order list shows what was ordered, and what is left to pay.
+  const leadOn = how.changed ? openOrders : usual;
   const elapsed = stopwatch();
   goOn = async () => {
     const due = atTheDoor || (await stillDue(payment.placed.orderId));
     if (due) leadOn(later(payment, elapsed()));
-    // The order list shows what is left to pay.
     else if (due === false) openOrders();
     return due !== undefined;
   };
-  if (found) await goOn();
+  if (how.found) await goOn();
   else leadOn(payment);
   if (ownEdition) placer.report?.(payment);
 }

@@ -3,15 +3,15 @@ import type { TempOrder } from "../../../records/checkout";
 import { app } from "../../../script/app";
 import type { Endpoint } from "../../../script/backend/endpoint";
 import * as api from "../../../script/backend/endpoints";
-import { findPlaced, findPlacedBalance, type Outcome } from "./findPlaced";
+import { findPlaced, findPlacedBalance, type Outcome, type Tried } from "./findPlaced";
 
 export interface Placement {
   endpoint: Endpoint<"gateway">;
   /** Called as soon as the request is sent, before any answer. */
   sent?(): void;
   placed?(): void;
-  /** After a lost answer: looks whether the orders were placed all the same, by a tap of at most `msAgo`. */
-  find(orders: readonly TempOrder[], msAgo: number): Promise<Outcome>;
+  /** After a lost answer: looks whether the orders were placed all the same. */
+  find(orders: readonly TempOrder[], tried: Tried): Promise<Outcome>;
 }
 
 /** A new purchase. `delivery` is the label for the host's analytics. */
