@@ -233,7 +233,7 @@ for (const answered of ["heard", "lost"]) {
     await expect(choice(/DPD/)).toHaveCount(0);
     await expect(choice(/Boxberry/)).toBeChecked();
     const tver = await heldOrder(shop);
-    expect(tver).toMatchObject({ planExpressCompany: "BOXBERRY", zipCode: tver.address.zipcode, dpdId: "" });
+    expect(tver).toMatchObject({ planExpressCompany: "BOXBERRY", zipCode: "170100", dpdId: "" });
     expect(tver.zipCode).not.toBe(moscow.zipCode);
   });
 }

@@ -38,6 +38,7 @@ export const priceRecord = (sums: OrderPrice): TempOrderPrice => ({
   restAccount: roubles(sums.rest),
 });
 
+/** Without postcode and city id, which only the address book is sure to tell. */
 export const homeRecord = (address: Address): TempOrderAddress => ({
   address: address.flat,
   detailAddress: address.line ?? "",
@@ -57,8 +58,6 @@ export const homeRecord = (address: Address): TempOrderAddress => ({
   city: address.city.id,
   district: address.district.id,
   code: address.id,
-  zipcode: address.zip,
-  cityKladrId: address.kladr,
   latitude: address.latitude,
   longitude: address.longitude,
 });

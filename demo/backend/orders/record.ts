@@ -63,7 +63,9 @@ export function addressRecord(world: World, order: Order): TempOrderAddress {
     return { ...storeRecord(world, order), ...(voucher && { userPhone: voucher.phone }) };
   }
   const recipient = person && { ...person, name: fullName(person), userPhone: person.phone };
-  const home = address ? homeRecord({ ...address, ...(point && person) }) : { ...recipient };
+  const home = address
+    ? { ...homeRecord({ ...address, ...(point && person) }), zipcode: address.zip }
+    : { ...recipient };
   return point ? { ...home, siteName: point.name, detailAddress: point.address, address: "" } : home;
 }
 

@@ -10,16 +10,20 @@ import { app } from "../../script/app";
 import { whileCovered } from "../../script/page/loadingCover";
 import { isPrepaidOnly } from "../../shop/cart/isPrepaidOnly";
 import { askCarriers } from "../../shop/checkout/carriers/carrierOffer";
-import { destinationOf, offeredCarriers } from "../../shop/checkout/carriers/carriers";
+import { type Destination, destinationAt, destinationOf, offeredCarriers } from "../../shop/checkout/carriers/carriers";
 import { direct, order, reportAmounts, stored } from "../../shop/checkout/confirmation/confirmation";
+import type { Delivery } from "../../shop/checkout/tempOrders/orderUpdates";
 import { partOf } from "../../shop/checkout/tempOrders/readOrders";
 import type { Written } from "../../shop/checkout/tempOrders/tempOrders";
-import { atPoint, confirmed, home, pointMissing } from "./homeAddress";
+import { atPoint, book, confirmed, home, loadAddresses, pointMissing } from "./homeAddress";
+
+/** The address's codes that are stored along with a carrier. */
+type PlaceCodes = Pick<Delivery, "dpdId" | "zipCode">;
 
 type Offer =
   | { state: "asking" | "failed" }
   /** The carriers that bring the order to its present address when it is paid as the customer wants. */
-  | { state: "known"; carriers: CarrierOption[]; dpdId: string };
+  | { state: "known"; carriers: CarrierOption[]; codes: PlaceCodes };
 
 export const offer = signal<Offer>({ state: "asking" });
 /** One of the order's goods can't be paid on delivery. */
@@ -48,6 +52,15 @@ let newest: { method: PayMethod } | undefined;
 /** The carrier that the order had last. It is chosen again as soon as an offer includes it. */
 let last = "";
 
+/** The address book is asked only for what the order's own address lacks. */
+async function destinationOfHome(): Promise<Destination> {
+  const own = destinationAt(home.peek() ?? {});
+  if (Object.values(own).every(Boolean)) return own;
+  const all = await loadAddresses();
+  const inBook = all?.find(({ addressId }) => addressId === confirmed.peek());
+  return destinationAt(own, inBook);
+}
+
 /**
  * Asks for the carriers for this way to pay. If the order's carrier is among them, it is stored again, because days,
  * postcode or city may have changed. Gives false on a failure, and nothing when a newer request has overtaken this one.
@@ -58,40 +71,51 @@ async function settle(method: PayMethod): Promise<boolean | undefined> {
   const question = { method };
   newest = question;
   const overlay = offer.peek().state === "known" ? "cover" : "none";
-  const answer = await askCarriers({ order: shown, payMethod: method, products: queryStock, overlay });
+  const to = await destinationOfHome();
+  if (question !== newest) return undefined;
+  if (!to.city) {
+    if (!book.peek()) return false;
+    // The carrier that the order may have is left alone.
+    show(method, [], { dpdId: "", zipCode: "" });
+    return true;
+  }
+  const { tempId } = shown;
+  const answer = await askCarriers({ tempId, destination: to, payMethod: method, products: queryStock, overlay });
   if (question !== newest) return undefined;
   if (!answer) return false;
 
+  const codes = { dpdId: answer.dpdId, zipCode: to.zipcode };
   const carriers = offeredCarriers(answer.options, shown, method);
   last = shown.orders[0]?.planExpressCompany || last;
   const kept = carriers.find(({ expressCompany }) => expressCompany === last);
-  const show = () =>
-    batch(() => {
-      wanted.value = method;
-      offer.value = { state: "known", carriers, dpdId: answer.dpdId };
-    });
   // With no carrier and the same way to pay, the write changes nothing on screen: the offer can be shown before it.
   const nothingNew = !kept && method === shown.payMethod;
-  if (nothingNew) show();
-  const written = await store(method, kept, answer.dpdId, nothingNew ? "silently" : undefined);
+  if (nothingNew) show(method, carriers, codes);
+  const written = await store(method, kept, codes, nothingNew ? "silently" : undefined);
   if (question !== newest) return undefined;
   if (written === "failed" && !nothingNew) return false;
-  show();
+  show(method, carriers, codes);
   if (!kept) app.events.send("unSelDelivery");
   if (written === "stored") report(kept);
   return true;
 }
 
+function show(method: PayMethod, carriers: CarrierOption[], codes: PlaceCodes): void {
+  batch(() => {
+    wanted.value = method;
+    offer.value = { state: "known", carriers, codes };
+  });
+}
+
 async function store(
   method: PayMethod,
   chosen: CarrierOption | undefined,
-  dpdId: string,
+  codes: PlaceCodes,
   how?: "silently",
 ): Promise<Written> {
   const { tempId = "" } = order.peek() ?? {};
-  const zipCode = home.peek()?.zipcode ?? "";
   const hadBefore = orderHas(method, chosen);
-  const written = await stored.setDelivery(tempId, { payMethod: method, carrier: chosen, dpdId, zipCode }, how);
+  const written = await stored.setDelivery(tempId, { payMethod: method, carrier: chosen, ...codes }, how);
   // If only the answer was lost, the reading after it shows the change.
   return written === "failed" && !hadBefore && orderHas(method, chosen) ? "stored" : written;
 }
@@ -127,8 +151,8 @@ export async function withdrawCarrier(): Promise<void> {
   app.events.send("unSelDelivery");
   const known = offer.peek();
   last = order.peek()?.orders[0]?.planExpressCompany || last;
-  const dpdId = known.state === "known" ? known.dpdId : "";
-  if ((await store(payMethod.peek(), undefined, dpdId, "silently")) === "stored") report();
+  const codes = known.state === "known" ? known.codes : { dpdId: "", zipCode: "" };
+  if ((await store(payMethod.peek(), undefined, codes, "silently")) === "stored") report();
 }
 
 /** Takes the shown carriers away and asks for them again. */
@@ -188,7 +212,7 @@ async function payBy(method: PayMethod): Promise<void> {
 export async function chooseCarrier(chosen: CarrierOption): Promise<void> {
   const known = offer.peek();
   if (known.state !== "known" || chosen === carrier.peek()) return;
-  if ((await store(payMethod.peek(), chosen, known.dpdId)) !== "stored") return;
+  if ((await store(payMethod.peek(), chosen, known.codes)) !== "stored") return;
   last = chosen.expressCompany;
   report(chosen);
 }

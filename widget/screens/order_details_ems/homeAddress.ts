@@ -58,17 +58,20 @@ export const tickOpen = computed(() => {
 
 const bookReader = reader();
 
+let newest: Promise<unknown> | undefined;
+
 /** If the reading fails there is no book: the old one may be out of date. */
 export async function readBook(): Promise<void> {
-  await bookReader.read(addressStore.load, (found) => {
+  newest = bookReader.read(addressStore.load, (found) => {
     book.value = found;
   });
+  await newest;
   if (didNotCome(bookReader.progress.peek())) book.value = undefined;
 }
 
-/** Reads the book unless it is known; gives nothing when it could not be read. */
+/** Reads the book unless it is known or on its way; gives nothing when it could not be read. */
 export async function loadAddresses(): Promise<readonly ShippingAddress[] | undefined> {
-  if (!book.peek()) await readBook();
+  if (!book.peek()) await (bookReader.progress.peek() === "loading" ? newest : readBook());
   return book.peek();
 }
 

@@ -1,8 +1,8 @@
-import type { CarrierOption, PayMethod, StockQueryItem, TempOrder, TempOrderAddress } from "../../../records/checkout";
+import type { CarrierOption, PayMethod, StockQueryItem } from "../../../records/checkout";
 import * as api from "../../../script/backend/endpoints";
 import { newDataRequest, type Overlay } from "../../../script/backend/requests";
 import { settings } from "../../../script/settings";
-import { readCarriers } from "./carriers";
+import { type Destination, readCarriers } from "./carriers";
 
 interface CarrierOffer {
   options: CarrierOption[];
@@ -10,7 +10,8 @@ interface CarrierOffer {
 }
 
 interface Question {
-  order: TempOrder;
+  tempId: string;
+  destination: Destination;
   payMethod: PayMethod;
   /** The order's goods, as the cart or product page passed them in `queryStock`. */
   products: StockQueryItem[] | undefined;
@@ -18,8 +19,8 @@ interface Question {
 }
 
 /** The delivery service's id of the address's city; "" if it knows none. Carriers can be asked without it. */
-async function deliveryId({ cityKladrId }: TempOrderAddress, overlay: Overlay): Promise<string> {
-  if (!cityKladrId || cityKladrId === "null") return "";
+async function deliveryId({ cityKladrId }: Destination, overlay: Overlay): Promise<string> {
+  if (!cityKladrId) return "";
   const answer = await newDataRequest<{ suggestions?: { data?: { dpd_id?: string } }[] }>(api.deliveryId, {
     auth: false,
     headers: { Authorization: `Token ${settings.SHOP_SUGGESTIONS_TOKEN}` },
@@ -29,19 +30,17 @@ async function deliveryId({ cityKladrId }: TempOrderAddress, overlay: Overlay): 
   return answer?.suggestions?.[0]?.data?.dpd_id ?? "";
 }
 
-/** Asks which carriers deliver to the order's address with this way to pay. Gives nothing when the request fails. */
+/** Asks which carriers bring the order there with this way to pay. Gives nothing when the request fails. */
 export async function askCarriers(question: Question): Promise<CarrierOffer | undefined> {
-  const { order, payMethod, products, overlay } = question;
-  const address = order.orders[0]?.address;
-  if (!address?.city) return { options: [], dpdId: "" };
-  const dpdId = await deliveryId(address, overlay);
+  const { tempId, destination, payMethod, products, overlay } = question;
+  const dpdId = await deliveryId(destination, overlay);
   const asked = {
-    orderNum: [order.tempId],
-    city: address.city,
+    orderNum: [tempId],
+    city: destination.city,
     payMethod,
     ...(products && { products }),
     dpdId,
-    zipCode: address.zipcode ?? "",
+    zipCode: destination.zipcode,
   };
   const reply = await newDataRequest<{ expressCompanyInfo?: unknown }>(api.expressCompanyAndFees, {
     body: { orders: [asked] },

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { PayMethod } from "../../../records/checkout";
 import { sampleLine, sampleOrder } from "../tempOrders/sampleOrder";
-import { carrierDates, carrierDay, offeredCarriers, readCarriers } from "./carriers";
+import { carrierDates, carrierDay, destinationAt, offeredCarriers, readCarriers } from "./carriers";
 
 const option = (expressCompany: string, minDeliveryDay = 2) => ({
   expressCompany,
@@ -35,6 +35,17 @@ test.each<[string, boolean, PayMethod, string[]]>([
 test("a promotion makes every carrier free", () => {
   const activity = { id: "1", activityName: "", isFreeExpressActivity: "Y" as const };
   expect(offeredCarriers([option("DPD")], sampleOrder({ activities: [activity] }), "online")[0]?.price).toBe(0);
+});
+
+const moscow = { city: "7701", zipcode: "125009", cityKladrId: "77000" };
+
+test.each([
+  ["whole", { ...moscow, zipcode: "127055" }, moscow, { ...moscow, zipcode: "127055" }],
+  ["without postcode and city id", { city: "7701" }, moscow, moscow],
+  ["with parts that are missing in words", { ...moscow, cityKladrId: "null" }, moscow, moscow],
+  ["that the book doesn't have", { city: "7701" }, undefined, { city: "7701", zipcode: "", cityKladrId: "" }],
+])("carriers are asked for an order's address %s", (_, own, inBook, destination) => {
+  expect(destinationAt(own, inBook)).toEqual(destination);
 });
 
 test("days and fees that come as texts are numbers, and a carrier without them is no offer", () => {

@@ -2,6 +2,7 @@
 import type { CarrierOption, PayMethod, TempOrder, TempSubOrder } from "../../../records/checkout";
 import { filled } from "../../../script/backend/filled";
 import { formatDate, writeDate } from "../../../script/formats";
+import { known } from "../../addresses/addressLine";
 
 const blankCarrier: CarrierOption = {
   expressCompany: "",
@@ -34,6 +35,15 @@ export function carrierDates({ minDeliveryDay, maxDeliveryDay }: CarrierOption, 
 /** The days that are stored with an order, written the same way; "" when it has none. */
 export function plannedDates({ planMinDeliveryDate: from, planMaxDeliveryDate: to }: TempSubOrder): string {
   return from ? [from, to].map((day) => formatDate(day || from, "DD.MM.YYYY")).join(" - ") : "";
+}
+
+/** What the carriers have to know of a home address; "" for what nobody knows. */
+export type Destination = Record<"city" | "zipcode" | "cityKladrId", string>;
+
+/** An order's own address may lack parts of it, which are then taken from the address book's record. */
+export function destinationAt(own: Partial<Destination>, inBook: Partial<Destination> = {}): Destination {
+  const part = (name: keyof Destination) => known(own[name]) || known(inBook[name]);
+  return { city: part("city"), zipcode: part("zipcode"), cityKladrId: part("cityKladrId") };
 }
 
 /** A key for where an order goes. A carrier is stored with the postcode, so it is valid only for the same key. */
