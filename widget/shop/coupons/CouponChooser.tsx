@@ -3,6 +3,7 @@ import type { TempOrder } from "../../records/checkout";
 import type { Coupon } from "../../records/customer";
 import { app } from "../../script/app";
 import { Choice } from "../../ui/fields/Choice";
+import { appliedCoupon } from "./appliedCoupon";
 import { CouponSheet } from "./CouponSheet";
 import type { RedeemTexts } from "./redeemCode";
 import { usable } from "./usable";
@@ -44,16 +45,18 @@ const choiceOf = ({ id, name }: Coupon): CouponChoice => ({ id: String(id), name
 /** A row with the chosen coupon, which unfolds to choose another, and a link to the sheet with all coupons. */
 export function CouponChooser({ order, occupied, t, onChoose, onRedeem }: CouponChooserProps) {
   const [unfolded, unfold] = useState(false);
-  const coupons = order.coupons ?? [];
-  const applied = String(order.couponId ?? "");
+  const { coupons } = order;
+  const applied = appliedCoupon(order);
+  const offered = coupons.filter(({ rangeType }) => usable(rangeType, order.distribution)).map(choiceOf);
   const choices: CouponChoice[] = [
-    ...coupons.filter(({ rangeType }) => usable(rangeType, order.distribution)).map(choiceOf),
+    ...(applied && !offered.some(({ id }) => id === applied.id) ? [applied] : []),
+    ...offered,
     { id: "", name: t.no_coupons },
   ];
 
   function choose(choice: CouponChoice) {
     const { id } = choice;
-    if (id && id !== applied && occupied.map(String).includes(id)) return app.toast(t.coupon_occupancy);
+    if (id && id !== applied?.id && occupied.map(String).includes(id)) return app.toast(t.coupon_occupancy);
     unfold(false);
     onChoose(choice);
   }
@@ -65,14 +68,16 @@ export function CouponChooser({ order, occupied, t, onChoose, onRedeem }: Coupon
         <AllCoupons coupons={coupons} t={t} onRedeem={onRedeem} />
       </header>
       <button type="button" class="row chosen-coupon" aria-expanded={unfolded} onClick={() => unfold(!unfolded)}>
-        {coupons.length === 0
-          ? t.no_coupons_available
-          : (choices.find(({ id }) => id === applied)?.name ?? t.no_coupons)}
+        {applied?.name ?? (coupons.length === 0 ? t.no_coupons_available : t.no_coupons)}
       </button>
       {unfolded && (
         <div role="radiogroup" aria-label={t.coupon}>
           {choices.map((choice) => (
-            <Choice key={choice.id} state={choice.id === applied ? "chosen" : "free"} onChoose={() => choose(choice)}>
+            <Choice
+              key={choice.id}
+              state={choice.id === (applied?.id ?? "") ? "chosen" : "free"}
+              onChoose={() => choose(choice)}
+            >
               {choice.name}
             </Choice>
           ))}

@@ -27,6 +27,7 @@ import { t as common } from "../../../script/texts/fixed/requests";
 import { beforeLeaving, withoutWayBack } from "../../../script/withoutWayBack";
 import { leaveField } from "../../../ui/fields/leaveField";
 import { didNotCome, type Progress, reader } from "../../../ui/loading/reading";
+import { withAppliedCoupon } from "../../coupons/appliedCoupon";
 import { joinName, type Person, withPerson } from "../person/person";
 import { type Delivery, homeUpdate, onlineWithoutCarrier, otherInfo } from "./orderUpdates";
 import { partOf, readOrders } from "./readOrders";
@@ -105,7 +106,10 @@ export function tempOrders(items: TempOrderQueryItem[], known: TempOrder[] = [])
       if (reply?.success === false && reply.msg) app.toast(reply.msg);
       return reply?.success ? readOrders(reply.resp) : undefined;
     });
-    if (found) orders.value = found;
+    if (found) {
+      const before = new Map(orders.peek().map((order) => [order.tempId, order]));
+      orders.value = found.map((order) => withAppliedCoupon(order, before.get(order.tempId)));
+    }
     return found !== undefined;
   }
 
