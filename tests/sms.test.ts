@@ -151,13 +151,19 @@ test("a lost check can be repeated, one SMS goes out, and the count-down survive
   expect(asked.map((body) => JSON.parse(body))).toEqual([check, check, { phoneNum: `+7${anna}`, type: 5 }]);
 });
 
-test("the warning that comes as the phone is left moves nothing away beneath the finger", async ({ shop }) => {
-  await shop.enter({ open: "register_win" });
-  const form = formOf(shop, "register");
-  await form.phone.pressSequentially("8912345678");
-  await form.page.getByRole("checkbox").uncheck();
-  await expect(form.page.getByText("Пожалуйста, введите правильный номер телефона")).toBeVisible();
-});
+for (const width of [390, 320]) {
+  test(`the warning as the phone is left moves nothing away beneath the finger, ${width} wide`, async ({
+    page,
+    shop,
+  }) => {
+    await page.setViewportSize({ width, height: 568 });
+    await shop.enter({ open: "register_win" });
+    const form = formOf(shop, "register");
+    await form.phone.pressSequentially("8912345678");
+    await form.page.getByRole("checkbox").uncheck();
+    await expect(form.page.getByText("Пожалуйста, введите правильный номер телефона")).toBeVisible();
+  });
+}
 
 test("the verdict on a slider that is gone changes nothing", async ({ page, shop }) => {
   await shop.enter({ open: "register_win", phoneNum: "9991112230" });
