@@ -16,6 +16,7 @@ test.each([
   ["849", "5123456", "landline", "51234567", "495 1234567"],
   ["812", "1234567", "landline", "12345678", "812 1234567"],
   ["849", "5123456", "landline", "51723456", "849 5123456"],
+  ["48439", "2-12-34", "areaCode", "4843", "4843 2-12-34"],
 ] as const)("%s %s, and %s holds «%s»: %s", (areaCode, landline, at, text, expected) => {
   const after = landlineAfter({ areaCode, landline }, at, text);
   expect(`${after.areaCode} ${after.landline}`).toBe(expected);

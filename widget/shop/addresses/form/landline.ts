@@ -20,7 +20,8 @@ const isWhole = (digits: string) => digits.length === longest.areaCode + longest
 export function landlineAfter(before: Landline, at: keyof Landline, text: string): Landline {
   const digits = plainNumber(text);
   if (isWhole(digits)) return split(digits);
-  if (digits.length <= longest[at]) {
+  // A stored part may be longer than any that is typed today, and is deleted digit by digit.
+  if (digits.length <= longest[at] || digits.length < plainNumber(before[at]).length) {
     return at === "areaCode" && !digits ? split("") : { ...before, [at]: digits };
   }
   if (!digits.startsWith(before[at])) return before;
