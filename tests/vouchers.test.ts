@@ -106,6 +106,9 @@ test("the voucher list searches by one thing, and starts afresh only after a vou
 
   await list.search(() => list.page.getByRole("combobox", { name: "Статус заказа" }).selectOption("По статусу"));
   await list.scrollTo(20);
+  await list.page.getByRole("combobox", { name: "Искать" }).selectOption("По номеру заказа");
+  await list.search(() => list.page.getByRole("searchbox").fill(`№ ${annasOrder(13)}`));
+  await expect(list.cards).toHaveText([/Готов к выдаче/]);
   await list.search(() => list.page.getByRole("combobox", { name: "Искать" }).selectOption("По названию магазина"));
   await expect(page.getByText("Введите название магазина")).toBeVisible();
   await list.page.getByRole("searchbox").fill("Войковский");
@@ -119,6 +122,11 @@ test("the voucher list searches by one thing, and starts afresh only after a vou
   await expect(fact(shop.screen("pick_proof_details_frm"), "Статус заказа")).toHaveText("Истек срок выдачи");
   await goBack(shop, "pick_proof_details_win");
   await expect(list.cards).toHaveText([/Готов к выдаче/]);
-  const waiting = { orderId: "", status: "UNPICKED", storeName: "" };
-  expect(queries).toEqual([waiting, {}, {}, {}, { orderId: "", status: "", storeName: "Войковский" }, waiting]);
+  const nothing = { orderId: "", status: "", storeName: "" };
+  const waiting = { ...nothing, status: "UNPICKED" };
+  const searches = [
+    { ...nothing, orderId: annasOrder(13) },
+    { ...nothing, storeName: "Войковский" },
+  ];
+  expect(queries).toEqual([waiting, {}, {}, {}, ...searches, waiting]);
 });

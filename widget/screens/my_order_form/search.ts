@@ -3,14 +3,12 @@ import type { OrderQuery, SearchCriteria } from "../../records/orders";
 import type { Endpoint } from "../../script/backend/endpoint";
 import * as api from "../../script/backend/endpoints";
 import { periodQuery } from "../../shop/orders/periods";
+import { wordsToSend } from "../../shop/orders/wordsToSend";
 
 export interface Search {
   operation: Endpoint<"gateway">;
   body: OrderQuery;
 }
-
-/** An order's number as it is read out or copied, "№ 61-0000-0008", is looked for by its digits; other words as typed. */
-const wordsToSend = (typed: string): string => (/^[№\s\d-]*$/.test(typed) ? typed.replace(/\D/g, "") : typed);
 
 /** Only what is filled in is sent. */
 export function searchFor(filter: SearchCriteria): Search {

@@ -5,6 +5,7 @@ import * as api from "../../script/backend/endpoints";
 import { newDataRequest } from "../../script/backend/requests";
 import { reloadMark } from "../../script/page/reloadMark";
 import { t } from "../../script/texts/ru_RU/pick_proof";
+import { wordsToSend } from "../../shop/orders/wordsToSend";
 import { readVoucher, type Voucher } from "../../shop/vouchers/voucher";
 import { pagedList } from "../../ui/loading/pagedList";
 
@@ -40,7 +41,8 @@ export const prompts = { orderId: t.input_order_id, storeName: t.input_store_nam
 
 export function searchOrder(): void {
   const kind = searchBy.value;
-  const value = fields.value[kind];
+  const typed = fields.value[kind];
+  const value = kind === "orderId" ? wordsToSend(typed) : typed;
   if (!value && kind !== "status") {
     app.toast(prompts[kind]);
     return;
