@@ -33,7 +33,7 @@ export function confirmationOf(shop: Shop, frame = "order_details_ems_frm") {
     section: (heading: string) => page.locator("section", { has: page.getByRole("heading", { name: heading }) }),
     choice: (name: string | RegExp) => page.getByRole("radio", { name }),
     button: (name: string) => page.getByRole("button", { name, exact: true }),
-    toPay: page.locator(".to-pay output"),
+    toPay: page.locator(".to-pay output, .bill output"),
     place: page.getByRole("button", { name: "Продолжить", exact: true }),
   };
 }
