@@ -172,6 +172,8 @@ test("the address book: default, edit, delete", async ({ shop }) => {
   const form = formOf(shop, "edit_address");
   await expect(form.flat).toHaveValue(/12$/);
   await form.field("Фамилия").fill("Соколова");
+  await form.field("Фамилия").press("Enter");
+  await expect(form.field("Имя")).toBeFocused();
 
   // A look at the address changes nothing; one that is typed over must be picked again.
   const close = form.page.getByRole("button", { name: "Закрыть" });

@@ -31,16 +31,20 @@ function FormPopup({ form }: { form: Form }) {
   );
 }
 
-/** "+7" stands in the phone field from the start, and few have a landline. */
-const isUnfilled = ({ id, value, disabled }: HTMLInputElement) =>
-  !disabled && id !== "areaCode" && (value === "" || value === phonePrefix);
+/** "+7" stands in the phone field from the start. */
+const isUnfilled = ({ value }: HTMLInputElement) => value === "" || value === phonePrefix;
 
-/** The keyboard's "return" leads down to the next field that is still empty, and saves only where there is none. */
+/**
+ * The keyboard's "return" leads down to the next field that is still empty, and saves only where there is none. In an
+ * edit all may be filled: a key that says "next" leads on there too.
+ */
 function leadOn(event: TargetedKeyboardEvent<HTMLFormElement>): void {
   const { key, target, currentTarget, defaultPrevented } = event;
   if (key !== "Enter" || defaultPrevented || !(target instanceof HTMLInputElement)) return;
   const fields = [...currentTarget.querySelectorAll("input")];
-  const next = fields.slice(fields.indexOf(target) + 1).find(isUnfilled);
+  // Few have a landline.
+  const below = fields.slice(fields.indexOf(target) + 1).filter(({ id, disabled }) => !disabled && id !== "areaCode");
+  const next = below.find(isUnfilled) ?? (target.enterKeyHint === "next" ? below[0] : undefined);
   if (!next) return;
   event.preventDefault();
   next.focus();
