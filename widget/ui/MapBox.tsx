@@ -1,3 +1,4 @@
+import { signal } from "@preact/signals";
 import { useEffect, useLayoutEffect, useState } from "preact/hooks";
 import type { MapView, Position } from "../../runtime";
 import { app } from "../script/app";
@@ -19,20 +20,29 @@ export interface MapBoxProps {
   onOpen?: (map: MapView) => void;
 }
 
+const frameSize = () => ({ width: innerWidth, height: innerHeight });
+const frame = signal(frameSize());
+addEventListener("resize", () => {
+  // A turned phone changes both. The keyboard takes height alone, and the map stays as it is.
+  if (innerWidth !== frame.value.width) frame.value = frameSize();
+});
+
+/** On a phone that lies on its side, the map leaves room for what stands below it. */
+export const mapHeight = (wanted: number): number => Math.min(wanted, Math.round(0.6 * frame.value.height));
+
 /** The place of the runtime's map, which stays while the page scrolls beneath it and is closed along with its place. */
-export function MapBox({ top = 0, height, centre, markers, onOpen }: MapBoxProps) {
+export function MapBox({ top = 0, centre, markers, onOpen, ...wanted }: MapBoxProps) {
+  const height = mapHeight(wanted.height);
+  const { width } = frame.value;
   const [map, setMap] = useState<MapView>();
   const [failed, setFailed] = useState(false);
 
   useLayoutEffect(() => {
     if (failed) return;
-    const opening = app.openMap(
-      { x: 0, y: top, width: app.device.width, height },
-      { centre, zoom: 15, showUser: true },
-    );
+    const opening = app.openMap({ x: 0, y: top, width, height }, { centre, zoom: 15, showUser: true });
     opening.then(setMap, () => setFailed(true));
     return () => void opening.then((opened) => opened.close()).catch(() => {});
-  }, [failed, top, height]);
+  }, [failed, top, width, height]);
   useEffect(() => map && onOpen?.(map), [map]);
   useEffect(() => map?.moveTo(centre), [map, centre]);
   useEffect(() => map?.mark(markers.map((marker, at) => ({ ...marker, id: at + 1 }))), [map, markers]);

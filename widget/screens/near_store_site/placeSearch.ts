@@ -1,11 +1,12 @@
 /** The small frames over the map: a search for places by name with its suggestions, and the search in the radius. */
+import { effect } from "@preact/signals";
 import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
 import { latest, newDataRequest } from "../../script/backend/requests";
 import { t } from "../../script/texts/ru_RU/near_store_site";
 import { blankPlaces } from "../../shop/location/positionOfAddress";
-import { openOverMap } from "../../shop/map/MapChooser";
+import { mapEnd, openOverMap } from "../../shop/map/MapChooser";
 import { addressText, searchRound, searchRoundCentre } from "./pointSearch";
 
 /** Of the bar above the map. */
@@ -47,6 +48,8 @@ export function openPlaceSearch(): void {
   });
   // Once the search has moved on in another way, they would only hide the map.
   addressText.subscribe(closeSuggestions);
-  openOverMap("search_site_btn", { down: barHeight + 175, x: 20, width: 136, height: 44 }, { keep: true });
+  effect(() => {
+    openOverMap("search_site_btn", { down: mapEnd(barHeight) - 80, x: 20, width: 136, height: 44 });
+  });
   openOverMap("search_site", { down: barHeight }, { keep: true });
 }

@@ -2,7 +2,7 @@
 import { signal } from "@preact/signals";
 import type { ComponentChildren } from "preact";
 import { app } from "../../script/app";
-import { MapBox, type MapBoxProps } from "../../ui/MapBox";
+import { MapBox, type MapBoxProps, mapHeight } from "../../ui/MapBox";
 import { leaveMap } from "./leaveMap";
 
 interface MapChooserProps extends Omit<MapBoxProps, "height"> {
@@ -13,12 +13,16 @@ interface MapChooserProps extends Omit<MapBoxProps, "height"> {
 }
 
 const answered = signal(false);
+const height = 255;
+
+/** Where the map ends that the page shows. */
+export const mapEnd = (top: number): number => top + mapHeight(height);
 
 export function MapChooser({ above, children, ...map }: MapChooserProps) {
   return (
     <main inert={answered.value}>
       {above}
-      <MapBox height={255} {...map} />
+      <MapBox height={height} {...map} />
       {children}
     </main>
   );
