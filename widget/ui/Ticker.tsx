@@ -19,7 +19,7 @@ export function Ticker({ items, every }: { items: ComponentChildren[]; every: nu
     <div class="ticker">
       <ul key={start} class={start} style={{ "--at": at }}>
         {lines.map((line, index) => (
-          <li key={index} aria-hidden={index === count}>
+          <li key={index} aria-hidden={index === count} style={{ "--line": index }}>
             {line}
           </li>
         ))}
