@@ -1,4 +1,5 @@
 import { t as own } from "../../script/texts/fixed/checkout";
+import { barHeight } from "../../ui/barHeight";
 import { Retry } from "../../ui/loading/Retry";
 import { placing } from "./placing/placeOrder";
 import type { TempOrders } from "./tempOrders/tempOrders";
@@ -32,7 +33,7 @@ export function PlaceBar({ stored, toPay, t, onPlace, onLoad }: PlaceBarProps) {
   const underWay = placing.value === "underWay";
   const off = underWay || placing.value === "barred" || isStale(stored);
   return (
-    <div class="bar place-bar">
+    <div class="bar place-bar" ref={barHeight}>
       <NotUpdated stored={stored} onLoad={onLoad} />
       <p class="to-pay">
         <span class="quiet">{t.total_payable}:</span>

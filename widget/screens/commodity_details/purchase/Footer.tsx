@@ -1,6 +1,7 @@
 import { formatDate, formatMoney } from "../../../script/formats";
 import { t } from "../../../script/texts/ru_RU/commodity_details";
 import { Icon } from "../../../shop/menu/icons";
+import { barHeight } from "../../../ui/barHeight";
 import type { Selection } from "../choice/selection";
 import { InStores } from "../pickup/InStores";
 import { Deposit, DepositLine, SignInBar, WarmUp } from "../presale/PresaleBars";
@@ -115,7 +116,7 @@ export function Footer() {
   if (bar === "signIn") return <SignInBar />;
   if (bar === "delisted") return <footer class="bar ended">{t.The_goods_have_been_put_off_shelves}</footer>;
   return (
-    <footer class="bar">
+    <footer class="bar" ref={barHeight}>
       {phase && bar === "pay" && <DepositLine />}
       <CartButton />
       {sale === "announced" && !phase && (

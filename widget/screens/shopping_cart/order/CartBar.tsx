@@ -2,6 +2,7 @@ import { signal } from "@preact/signals";
 import { formatMoney } from "../../../script/formats";
 import { t as own } from "../../../script/texts/fixed/cart";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
+import { barHeight } from "../../../ui/barHeight";
 import { Retry } from "../../../ui/loading/Retry";
 import { changeTicks, reprice } from "../cartRequests";
 import { cart, editing, everythingTicked, price } from "../cartState";
@@ -55,7 +56,7 @@ function PriceFailure() {
 /** What is done with the ticked lines: ordered, or in edit mode deleted and moved to the favourites. */
 export function CartBar() {
   return (
-    <div class="bar cart-bar">
+    <div class="bar cart-bar" ref={barHeight}>
       {!editing.value && <PriceFailure />}
       <label for="all" class="all">
         <Tick id="all" ticked={everythingTicked} onTap={(on) => changeTicks(() => setTicks(cart.peek().groups, on))} />

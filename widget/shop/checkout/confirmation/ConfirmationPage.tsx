@@ -1,5 +1,6 @@
 import type { ComponentChildren } from "preact";
 import type { TempOrder } from "../../../records/checkout";
+import { barHeight } from "../../../ui/barHeight";
 import { Missing } from "../../../ui/loading/Loaded";
 import { Amounts } from "../Amounts";
 import type { AmountRow } from "../amounts";
@@ -57,7 +58,7 @@ export function ConfirmationPage({ t, children, parts, done, onLoad }: Confirmat
         {below}
       </main>
       {placeBar || (
-        <div class="bar place-bar">
+        <div class="bar place-bar" ref={barHeight}>
           <NotUpdated stored={stored} onLoad={onLoad} />
           <button type="button" class="button" disabled={isStale(stored)} onClick={done.onTap}>
             {done.text}
