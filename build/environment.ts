@@ -21,7 +21,8 @@ function readSettings(file: string): Settings {
   if (!existsSync(file)) return {};
   const text = readFileSync(file, "utf8");
   const cut = [...text.matchAll(line)].flatMap(([, name, value = ""]) => (whole.test(value) ? [] : name));
-  if (cut.length > 0) throw new Error(`These settings need quotes that don't stand in them:\n${cut.join("\n")}`);
+  if (cut.length > 0)
+    throw new Error(`These settings need quotes, of a kind that they don't contain:\n${cut.join("\n")}`);
   return { ...parseEnv(text) };
 }
 

@@ -4,7 +4,10 @@ import type { Device, Off, PackageConfig, Position } from "../index";
 /** Where the device is: at a place, nowhere as location is switched off, or where the browser says. */
 export type Whereabouts = Position | "off" | "own";
 
-/** What the customer allows, "album" for the camera too; the runtime writes the answer here when it asks, so host and runtime share one record. */
+/**
+ * What the customer allows, "album" for the camera too. The runtime writes the answer here when it asks, so host and
+ * runtime share one record.
+ */
 export type Granted = Record<"location" | "album", boolean | "ask">;
 
 /** Where a map's tiles come from, with `{z}`, `{x}` and `{y}` in the address, and whom the map names for them. */

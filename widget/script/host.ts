@@ -31,8 +31,8 @@ export function ask<Q extends Question>(
 }
 
 /**
- * Whether the customer lets us use this; "album" is the camera too. The system itself asks at the first use: a page asks
- * here beforehand only where the host expects it, which is on Android alone.
+ * Whether the customer lets us use this; "album" is the camera too. A page need not ask: `app.takePhoto` and the like do
+ * it themselves. It asks here as well where the host expects the question, which it does on Android alone.
  */
 export async function permitted(what: "location" | "gps" | "album"): Promise<boolean> {
   if (app.device.system === "ios") return true;

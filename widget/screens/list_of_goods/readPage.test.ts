@@ -15,4 +15,6 @@ test("what is missing or marked as wrong is left out, and the rest keeps its pla
 test("a page without its products has not come, unless there are none to find", () => {
   expect(readPage([[], null, { productSum: 17 }])).toBeUndefined();
   expect(readPage([null, null, { productSum: 0 }])).toMatchObject({ items: [], total: 0 });
+  expect(readPage([null, null, null])).toBeUndefined();
+  expect(readPage([])?.items).toEqual([]);
 });

@@ -2,12 +2,16 @@ import { filled } from "../../script/backend/filled";
 import type { ProductsPage } from "../../shop/listing/browsing";
 import { readCards } from "../../shop/products/card";
 
-/** Reads a `ListingPage`. Its parts, and the groups of the first, are told by their places. Nothing where the products are missing. */
-export function readPage([groups, products, summary]: unknown[]): ProductsPage | undefined {
+/**
+ * Reads a `ListingPage`. Its parts, and the groups of the first, are told by their places. Nothing where the products
+ * are missing; an empty reply says that there are none.
+ */
+export function readPage(sent: unknown[]): ProductsPage | undefined {
+  const [groups, products, summary] = sent;
   const group = <T>(place: number, blank: T) =>
     filled({ name: "", item: [blank] }, Array.isArray(groups) ? groups[place] : undefined);
   const { productSum, pageSize, storeName } = filled({ productSum: Number.NaN, pageSize: 0, storeName: "" }, summary);
-  if (!Array.isArray(products) && productSum !== 0) return undefined;
+  if (sent.length > 0 && !Array.isArray(products) && productSum !== 0) return undefined;
   const sexes = group(5, "");
   return {
     items: readCards(products),

@@ -9,10 +9,14 @@ const marks = (["time_doptimal", "concessional_rate", "new_product", "pickup"] a
   name_zh: t[code],
 }));
 
-/** Reads a `SearchPage` into what a listing shows. Nothing where the products are missing. */
-export function readFound([groups, products, summary]: unknown[]): ProductsPage | undefined {
+/**
+ * Reads a `SearchPage` into what a listing shows. Nothing where the products are missing; an empty reply says that
+ * there are none.
+ */
+export function readFound(sent: unknown[]): ProductsPage | undefined {
+  const [groups, products, summary] = sent;
   const total = filled({ productSum: Number.NaN }, summary).productSum;
-  if (!Array.isArray(products) && total !== 0) return undefined;
+  if (sent.length > 0 && !Array.isArray(products) && total !== 0) return undefined;
   const texts = (place: number) => filled({ item: [""] }, Array.isArray(groups) ? groups[place] : undefined).item;
   const found = filled([{ productName: "", price: Number.NaN }], products);
   const items = readCards(found.map((product) => ({ ...product, name: product.productName, minPrice: product.price })));

@@ -31,7 +31,7 @@ const kind = /^(?:город|г|область|обл|край|республи�
 const ownName = ({ name }: Region) => words(name).find((word) => !kind.test(word));
 
 /** A district may bear the name of another province: "Красноярский р-н, Самарская обл." */
-const districts = /[^,]*(?:р-н|район)[^,]*/gi;
+const districts = /[^,]*(?:р-н|район|муниц)[^,]*/gi;
 
 /** Addresses write the kind of a province as they like, and name streets after others: "г Москва, ул Тверская". */
 function namedFirst(regions: Region[], text: string): Region | undefined {
@@ -39,13 +39,14 @@ function namedFirst(regions: Region[], text: string): Region | undefined {
   return named.find(Boolean);
 }
 
-/** An equal name wins over one that only contains it: "Алтай" is not "Алтайский край". "" without a match. */
+/** Word by word: Ростов, a town of another province, does not lie in "Область Ростовская". */
+const contains = ({ name }: Region, part: string) =>
+  ` ${words(name).join(" ")} `.includes(` ${words(part).join(" ")} `);
+
+/** Of the province that has this name, or that an address names; "" without a match. */
 export function regionIdByName(regions: Region[], name: string): string {
   if (!name) return "";
-  const region =
-    regions.find((one) => one.name === name) ??
-    regions.find((one) => one.name.includes(name)) ??
-    namedFirst(regions, name);
+  const region = regions.find((one) => contains(one, name)) ?? namedFirst(regions, name);
   return region?.id ?? "";
 }
 

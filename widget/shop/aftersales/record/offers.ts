@@ -15,7 +15,7 @@ type Review = { refundStatus: string; approvedFlag: string };
 export const mayCancelRefund = ({ refundStatus, approvedFlag }: Review): boolean =>
   refundStatus === "REFUND_UNAPPROVED" && approvedFlag === "N";
 
-/** The goods have arrived, or will not be sent. The record also gets a button that leads back then. */
+/** The goods have arrived, or will not be sent. With these statuses a record also gets the button that leads back. */
 const pastSending: RefundStatus[] = [
   "WAIT_CONFIRM",
   "REFUND_UNAPPROVED",
