@@ -1,6 +1,7 @@
 import * as api from "../widget/script/backend/endpoints";
 import {
   chooseCarrier,
+  chooseCoupon,
   chooseGift,
   confirm,
   confirmationOf,
@@ -16,6 +17,7 @@ import {
 import { answer, button, goBack, toast } from "./steps/customer";
 import { lost, pathOf } from "./steps/network";
 import { anna, expect, gleb, type Shop, test, vera } from "./steps/road";
+import { lose } from "./steps/session";
 
 async function signIn(shop: Shop): Promise<void> {
   const form = shop.screen("login_frm");
@@ -101,15 +103,20 @@ test("a declined payment is taken up again for the same order", async ({ shop })
   expect(after[0]).toMatchObject({ orderId: unpaid?.orderId, status: "WAIT_SHIP" });
 });
 
+/** Back from a payment that has failed to the page that asked for it, as another host would lead. */
+async function closeFailure(shop: Shop): Promise<void> {
+  const failure = shop.screen("order_payment_fail_frm").locator("body");
+  await expect(failure).toContainText("ОПЛАТИТЬ");
+  await failure.evaluate(() => (window.parent.appShell?.page(window) as { close(): void } | undefined)?.close());
+}
+
 test("who comes back from the payment to the confirmation goes on to the same payment", async ({ shop }) => {
   const { place } = await confirm(shop, [scarf]);
   await chooseCarrier(shop);
   await place.click();
   await answer(shop, "Отказаться");
-  const failure = shop.screen("order_payment_fail_frm").locator("body");
-  await expect(failure).toContainText("ОПЛАТИТЬ");
   const before = await ordersOf(shop);
-  await failure.evaluate(() => (window.parent.appShell?.page(window) as { close(): void } | undefined)?.close());
+  await closeFailure(shop);
   await place.click();
   await answer(shop, "Оплатить");
   await expect(shop.screen("order_payment_success_frm").getByText("1290.00 руб.")).toBeVisible();
@@ -135,6 +142,24 @@ test("who comes back to the confirmation of a paid order is led to her orders, n
   await toast(shop, "Ошибка запроса");
   await place.click();
   await expect(orders.getByRole("article").first()).toContainText(/Собирается.*1290.00/);
+});
+
+test("a confirmation that the system threw away during the payment places nothing again", async ({ shop }) => {
+  await shop.panel("change", { what: "outage", id: "keepsPlaced", to: true });
+  const confirmation = await confirm(shop, [scarf]);
+  await chooseCarrier(shop);
+  await chooseCoupon(confirmation, "300 руб. на любой заказ");
+  await expect(confirmation.toPay).toHaveText("990.00 руб.");
+  await confirmation.place.click();
+  await expect(button(shop.page, "Отказаться")).toBeVisible();
+  await lose(shop, "order_details_ems_win");
+  await answer(shop, "Отказаться");
+  await closeFailure(shop);
+  // The coupon is spent, so the same goods now cost more than the order that was placed.
+  await expect(confirmation.toPay).toHaveText("1290.00 руб.");
+  await confirmation.place.click();
+  await expect(shop.screen("my_order_form_frm").getByRole("article").first()).toContainText(/Ожидает оплаты.*990.00/);
+  expect(await ordersOf(shop)).toHaveLength(1);
 });
 
 test("what lacks is asked for in its place, from the address down", async ({ shop }) => {

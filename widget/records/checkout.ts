@@ -254,6 +254,12 @@ export interface FormalOrderRequest {
   flashCart: boolean;
 }
 
+/** Orders as the customer saw them when she tapped, and the request that places them. */
+export interface Placing {
+  orders: readonly TempOrder[];
+  body: FormalOrderRequest;
+}
+
 export type AmountSource = "DEPOSIT" | "REST_PAY" | "FULL_PAY";
 
 export interface FormalOrderReply {

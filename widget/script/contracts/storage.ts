@@ -1,3 +1,4 @@
+import type { Placing } from "../../records/checkout";
 import type { Flag } from "../../records/envelope";
 import type { ColorChip } from "../../records/goods";
 import type { CmsPage } from "../../records/site";
@@ -29,6 +30,9 @@ export interface Belongings {
   orderId: string;
   newOrderId: string;
   deadLine: number;
+
+  /** Window → what it has last sent to be placed: it doesn't know that any more once the system has thrown it away. */
+  placings: Record<string, Placing>;
 }
 
 /** JSON values shared by all pages, kept across launches. */

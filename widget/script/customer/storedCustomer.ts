@@ -24,6 +24,7 @@ const belongings = [
   "orderId",
   "newOrderId",
   "deadLine",
+  "placings",
 ] as const satisfies (keyof Belongings)[];
 
 /** Whether two tokens are known to be one customer's. */

@@ -3,9 +3,10 @@
  * once.
  */
 import { signal } from "@preact/signals";
-import type { FormalOrderRefusal, FormalOrderReply, FormalOrderRequest, TempOrder } from "../../../records/checkout";
+import type { FormalOrderRefusal, FormalOrderReply, Placing } from "../../../records/checkout";
 import { app } from "../../../script/app";
 import { newDataRequest } from "../../../script/backend/requests";
+import { belongingsSorted } from "../../../script/customer/pageOwner";
 import { stopwatch } from "../../../script/formats";
 import { oneAtATime } from "../../../script/oneAtATime";
 import { tellChange } from "../../../script/page/changes";
@@ -47,11 +48,6 @@ export interface Placer {
   report?(payment: PlacedOrders): void;
 }
 
-interface Placing {
-  orders: readonly TempOrder[];
-  body: FormalOrderRequest;
-}
-
 /** `barred`: this customer may not order. */
 export const placing = signal<"not yet" | "underWay" | "done" | "barred">("not yet");
 
@@ -66,6 +62,20 @@ interface Attempt {
 
 /** The last try that got no answer: it may still come through. */
 let unanswered: Attempt | undefined;
+
+/**
+ * What this window sent before the system threw its page away, if it did. The new page knows no answer to it, so it is
+ * looked for like one that got none.
+ */
+const sentBefore = belongingsSorted().then(() => app.shared.get("placings")?.[app.window]);
+
+const idsOf = ({ orders }: Placing) => orders.map(({ tempId }) => tempId).join();
+
+async function earlierTry(what: Placing): Promise<Attempt | undefined> {
+  const sent = await sentBefore;
+  if (!sent || idsOf(sent) !== idsOf(what)) return undefined;
+  return { what: sent, elapsed: () => Date.now() - sent.body.creationTime };
+}
 
 /** Set once the orders are placed: opens their payment or result again. False when it could not. */
 let goOn: (() => Promise<boolean>) | undefined;
@@ -128,10 +138,12 @@ const paymentOf = ({ orders, body }: Placing, placed: FormalOrderReply): PlacedO
 
 /** Sends the request. The result is empty when nothing was placed for want of an answer: the customer may try again. */
 async function ask(what: Placing, { placement }: Placer): Promise<Answer> {
+  unanswered ??= await earlierTry(what);
   const late = unanswered && (await lookUp(unanswered, placement));
   if (late) return { placed: late, found: true };
 
   const attempt = { what, elapsed: unanswered?.elapsed ?? stopwatch() };
+  app.shared.set("placings", { ...app.shared.get("placings"), [app.window]: what });
   const reply = await withoutWayBack(() => {
     const request = newDataRequest(placement.endpoint, { body: what.body, refused: "return", quiet: true });
     placement.sent?.();
