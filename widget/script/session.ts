@@ -76,6 +76,18 @@ export function requireSignIn(then?: "reload" | (() => void)): boolean {
   return false;
 }
 
+/** For so long, in ms, a host that was told of one refused token isn't told of the next. */
+const pause = 60_000;
+
+/** A host may renew its token unseen, and the back end refuse each new one: without a pause that would never end. */
+function tellRefusal(fingerprint: string): void {
+  const told = app.shared.get("toldRefusal");
+  const lately = told && Math.abs(Date.now() - told.at) < pause;
+  if (lately && told.fingerprint !== fingerprint) return;
+  if (!lately) app.shared.set("toldRefusal", { fingerprint, at: Date.now() });
+  askHost();
+}
+
 /** How often the back end has refused a token of this page. */
 let refusals = 0;
 
@@ -84,14 +96,17 @@ export function refused(sentToken: string, { askSignIn }: { askSignIn: boolean }
   const signedOutMeanwhile = sentToken !== "" && !storedCustomer(app.shared);
   if (signedOutMeanwhile) return;
   refusals++;
-  if (sentToken) app.shared.set("refusedToken", fingerprintOf(testjiami(sentToken)));
+  const fingerprint = sentToken && fingerprintOf(testjiami(sentToken));
+  if (fingerprint) app.shared.set("refusedToken", fingerprint);
   const newerTokenCame = signedIn() && plainToken() !== sentToken;
   if (newerTokenCame) return;
   goneOnWith = "";
   // The customer's other values stay, for it may be the same one who signs in again.
   dropCredentials();
   app.shared.set("ectoken", "");
-  if (askSignIn) askHost();
+  if (!askSignIn) return;
+  if (fingerprint) tellRefusal(fingerprint);
+  else askHost();
 }
 
 /** What waits for a sign-in: it goes on with true, or ends with false when the customer is back without one. */
@@ -106,7 +121,10 @@ export async function firstLoad(load: () => Promise<unknown>): Promise<boolean> 
     const before = refusals;
     const loaded = await load();
     if (loaded !== undefined || refusals === before) return true;
-    if (!signedIn() && !(await new Promise<boolean>((resolve) => waiting.push(resolve)))) return false;
+    if (signedIn()) continue;
+    // The host may have answered already, or not have been asked.
+    if (!signInAsked.peek()) return false;
+    if (!(await new Promise<boolean>((resolve) => waiting.push(resolve)))) return false;
   }
 }
 
@@ -157,7 +175,8 @@ app.events.on("tokenChanged", goOn);
 /** The customer is back. If she has not signed in, the page says so; a token that comes later still counts. */
 function returned(): void {
   signInAsked.value = false;
-  if (signedIn()) return;
+  // Our own sign-in stores the token, and a host may close it without a word.
+  if (signedIn()) return void goOn();
   for (const stay of waiting.splice(0)) stay(false);
 }
 let covered = false;

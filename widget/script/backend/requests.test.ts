@@ -3,7 +3,7 @@ import { world } from "../app.fake";
 import { testjiami } from "../cipher";
 import { handPageOver } from "../customer/pageOwner";
 import { keepOwner, storedCustomer } from "../customer/storedCustomer";
-import { firstLoad, leave, requireSignIn } from "../session";
+import { firstLoad, keepToken, leave, requireSignIn } from "../session";
 import * as api from "./endpoints";
 import { inOrder, latest, newDataRequest } from "./requests";
 
@@ -177,6 +177,25 @@ describe("an ended session", () => {
     await comeBack();
     expect(await loaded).toBe(false);
     expect(world.sent).toHaveLength(1);
+  });
+
+  test("a host that renews its token unseen is asked once, though the back end refuses the new one too", async () => {
+    const loaded = firstLoad(() => newDataRequest(api.cart));
+    await request(0).fail({ status: 401 });
+    await signIn("renewed");
+    await request(1).fail({ status: 401 });
+    expect(await loaded).toBe(false);
+    expect(world.asks("requestLogin")).toBe(1);
+  });
+
+  test("a page goes on with the token of our own sign-in, though the host closes that without a word", async () => {
+    const loaded = firstLoad(() => newDataRequest(api.cart));
+    await request(0).fail({ status: 401 });
+    keepToken("new");
+    keepOwner(shared, { fingerprint: storedCustomer(shared)?.fingerprint ?? "", id: "anna" });
+    await comeBack();
+    await request(1).answer(done);
+    expect(await loaded).toBe(true);
   });
 
   test("a request that was still on its way with the old token does not end the new session", async () => {

@@ -44,6 +44,8 @@ export interface SharedKeys extends Belongings {
   customer: TokenOwner;
   /** `fingerprint` of the token that the back end has refused last. */
   refusedToken: string;
+  /** The refused token that the host was last asked to replace, and when, in ms. */
+  toldRefusal: { fingerprint: string; at: number };
   /** Only while the owner of a new token is being looked up. */
   formerCustomer: { id: string; values: Partial<Belongings> };
 
