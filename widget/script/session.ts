@@ -76,7 +76,7 @@ export function requireSignIn(then?: "reload" | (() => void)): boolean {
   return false;
 }
 
-/** For so long, in ms, a host that was told of one refused token isn't told of the next. */
+/** For so long, in ms, a host that was told of one refused token isn't told of the next, unless she was away meanwhile. */
 const pause = 60_000;
 
 /** A host may renew its token unseen, and the back end refuse each new one: without a pause that would never end. */
@@ -188,8 +188,11 @@ app.on("disappear", cover);
 app.events.on("loginViewAppear", cover);
 app.on("appear", () => {
   // A page also hears `appear` when it first opens. That must not cancel a sign-in that it has just asked for.
-  if (covered) returned();
+  if (!covered) return;
   covered = false;
+  // She may have signed in herself: the host is told at once if that token ends too.
+  app.shared.remove("toldRefusal");
+  returned();
 });
 // She may only have left the app to read the code that signs her in.
 app.events.on("onResume", () => covered || returned());
