@@ -32,7 +32,8 @@ export default defineConfig({
     command: "npm start",
     env: { PORT: port },
     url: `http://127.0.0.1:${port}/pages.json`,
-    reuseExistingServer: !process.env.CI,
+    // One that runs there already may serve an old build, or another copy's: then the roads don't start.
+    reuseExistingServer: false,
     timeout: 120_000,
   },
 });
