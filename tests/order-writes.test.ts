@@ -101,6 +101,17 @@ test("a way to pay and a carrier whose answers are lost are shown as they will b
   await expect.poll(() => ordersOf(shop)).toContainEqual(expect.objectContaining({ payMethod: "cash" }));
 });
 
+test("no carrier is offered before the postcode is known that is stored with it", async ({ shop }) => {
+  await shop.page.route(addressBook, lost);
+  const { button, choice, page } = await confirm(shop, [scarf]);
+  await expect(page.getByText("Не удалось узнать способы доставки.")).toBeVisible();
+  await expect(choice(/DPD/)).toHaveCount(0);
+  await shop.page.unroute(addressBook);
+  await button("ПОВТОРИТЬ").click();
+  await chooseCarrier(shop);
+  expect(await heldOrder(shop)).toMatchObject({ planExpressCompany: "DPD", zipCode: "125009", dpdId: "49694102" });
+});
+
 test("a promo code whose answer is lost still brings its coupon into the sheet", async ({ shop }) => {
   const order = await confirm(shop, [scarf]);
   const sheet = order.page.getByRole("dialog");

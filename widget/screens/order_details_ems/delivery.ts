@@ -15,7 +15,7 @@ import { direct, order, reportAmounts, stored } from "../../shop/checkout/confir
 import type { Delivery } from "../../shop/checkout/tempOrders/orderUpdates";
 import { partOf } from "../../shop/checkout/tempOrders/readOrders";
 import type { Written } from "../../shop/checkout/tempOrders/tempOrders";
-import { atPoint, book, confirmed, home, loadAddresses, pointMissing } from "./homeAddress";
+import { atPoint, confirmed, home, loadAddresses, pointMissing } from "./homeAddress";
 
 /** The address's codes that are stored along with a carrier. */
 type PlaceCodes = Pick<Delivery, "dpdId" | "zipCode">;
@@ -52,12 +52,13 @@ let newest: { method: PayMethod } | undefined;
 /** The carrier that the order had last. It is chosen again as soon as an offer includes it. */
 let last = "";
 
-/** The address book is asked only for what the order's own address lacks. */
-async function destinationOfHome(): Promise<Destination> {
+/** The address book is asked only for what the order's own address lacks. Gives nothing when that can't be read. */
+async function destinationOfHome(): Promise<Destination | undefined> {
   const own = destinationAt(home.peek() ?? {});
   if (Object.values(own).every(Boolean)) return own;
   const all = await loadAddresses();
-  const inBook = all?.find(({ addressId }) => addressId === confirmed.peek());
+  if (!all) return undefined;
+  const inBook = all.find(({ addressId }) => addressId === confirmed.peek());
   return destinationAt(own, inBook);
 }
 
@@ -73,8 +74,8 @@ async function settle(method: PayMethod): Promise<boolean | undefined> {
   const overlay = offer.peek().state === "known" ? "cover" : "none";
   const to = await destinationOfHome();
   if (question !== newest) return undefined;
+  if (!to) return false;
   if (!to.city) {
-    if (!book.peek()) return false;
     // The carrier that the order may have is left alone.
     show(method, [], { dpdId: "", zipCode: "" });
     return true;
