@@ -208,6 +208,9 @@ test("a gift that comes and goes moves no line, nor does it at the end of the pa
   const dress = lineIn(group("Доставка"), "Платье");
   const gift = page.getByText("Подарочная сумка");
   const less = button(dress, "Меньше");
+  const height = () => page.locator("html").evaluate((root) => root.scrollHeight);
+  await expect(less).toBeVisible();
+  const before = await height();
   for (const scroll of [() => Promise.resolve(), () => scrollToEnd(page)]) {
     await more(dress).click();
     await expect(gift).toBeVisible();
@@ -217,6 +220,9 @@ test("a gift that comes and goes moves no line, nor does it at the end of the pa
     await expect(gift).toHaveCount(0);
     expect(await less.boundingBox()).toEqual(place);
   }
+
+  await page.locator("html").evaluate((root) => root.scrollTo(0, 0));
+  await expect.poll(height, "no ground is left empty").toBe(before);
 });
 
 test("a quantity that one store can't supply goes along to another one", async ({ shop }) => {
@@ -370,7 +376,7 @@ test("goods come into the cart once, however often she taps until she has read t
   const [first, second] = inserted.map(([line]) => line?.productId);
   expect(first).not.toBe(second);
 
-  await shop.page.waitForTimeout(1100);
+  await shop.page.waitForTimeout(1600);
   await add.click();
   await expect.poll(() => inserted.length).toBe(3);
 });

@@ -67,13 +67,24 @@ function Skeleton() {
   );
 }
 
-/** Were the end of the page to grow shorter, all above would move for a customer who has scrolled there. */
-function neverShorter(end: HTMLElement | null): void {
+/**
+ * Were the end of the page to grow shorter in view, all above it would move from under the finger. Only what lies below
+ * the view may go: so the ground that a gift leaves empty goes when she scrolls up.
+ */
+function neverShorterInView(end: HTMLElement | null) {
   if (!end) return;
+  const root = document.documentElement;
   const keep = () => {
-    end.style.minHeight = `${end.offsetHeight}px`;
+    const below = root.scrollHeight - root.clientHeight - root.scrollTop;
+    end.style.minHeight = `${Math.max(end.offsetHeight - below, 0)}px`;
   };
-  new ResizeObserver(keep).observe(end);
+  const size = new ResizeObserver(keep);
+  size.observe(end);
+  addEventListener("scroll", keep);
+  return () => {
+    size.disconnect();
+    removeEventListener("scroll", keep);
+  };
 }
 
 function Lines() {
@@ -93,7 +104,7 @@ function Lines() {
           </ul>
         </section>
       )}
-      <div class="cart-end" ref={neverShorter}>
+      <div class="cart-end" ref={neverShorterInView}>
         <Extras />
         <CartBanner />
       </div>

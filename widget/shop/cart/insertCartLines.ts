@@ -7,8 +7,11 @@ import { signedIn } from "../../script/session";
 import { withoutWayBack } from "../../script/withoutWayBack";
 import { getCartCount } from "../menu/menuData";
 
-/** So many ms after goods have come into the cart, a tap for the same ones was still meant to bring those. */
-const pause = 1000;
+/**
+ * So many ms after goods have come into the cart, a tap for the same ones was still meant to bring those. On a slow phone
+ * a third of it passes before there is anything to read.
+ */
+const pause = 1500;
 let newest = { goods: "", since: 0 };
 
 /**
