@@ -58,6 +58,9 @@ test("a slow second touch presses nothing on a page that has just appeared, but 
   await shop.enter({ open: "commodity_details_win", key1: "M100102", user: anna });
   await button(shop.screen("commodity_details_frm"), /^КОРЗИНА/).click();
   const arrow = (window: string) => button(shop.screen(window), "Назад");
+  // The first touch is dated back, and a page knows of none before its own start.
+  await expect(arrow("shopping_cart_frm")).toBeVisible();
+  await shop.page.waitForTimeout(500);
   await doubleTouch(shop, arrow("shopping_cart_frm"), () => expect(arrow("commodity_details_win")).toBeVisible(), 500);
   await expect(shop.home).toBeVisible();
 });

@@ -46,7 +46,10 @@ export async function doubleTap(shop: Shop, control: Locator, between: () => Pro
 export const clicksOfIos = (shop: Shop) =>
   shop.page.addInitScript(() => Object.defineProperty(UIEvent.prototype, "detail", { get: () => 1 }));
 
-/** The same by a finger. By their own clock the touches are so many ms apart, however long the first one's work takes here. */
+/**
+ * The same by a finger. By their own clock the touches are so many ms apart, however long the first one's work takes here;
+ * and the second is made before that shows, as on a slow phone.
+ */
 export async function doubleTouch(
   shop: Shop,
   control: Locator,
@@ -59,7 +62,7 @@ export async function doubleTouch(
     await screen.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints, timestamp });
     await screen.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [], timestamp });
   };
-  const first = Date.now() / 1000;
+  const first = (Date.now() - apart) / 1000;
   await touch(first);
   await between();
   await touch(first + apart / 1000);
