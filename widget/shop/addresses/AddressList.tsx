@@ -33,15 +33,16 @@ function AddressCard({ address, ...list }: AddressListProps & { address: Shippin
   const { t, onEdit, line = addressLine, phone = phoneOf } = list;
   const { addressId } = address;
   const chosen = addressId === list.ticked;
+  const effect = chosen ? t.already_chosen : t.choice;
   return (
     <div class="address-card">
       <Choice state={chosen ? "chosen" : "free"} onChoose={() => list.onTick(addressId)}>
         <b>{fullName(address) || address.consignee}</b>
         <span>{line(address)}</span>
         <span class="quiet">{phone(address)}</span>
-        <em>{chosen ? t.already_chosen : t.choice}</em>
+        <em>{effect}</em>
       </Choice>
-      <p>
+      <p data-beside={effect}>
         <button type="button" class="link" onClick={() => onEdit(addressId)}>
           {t.edit}
         </button>
