@@ -128,9 +128,9 @@ export function pagedList<T, P extends Page<T> = Page<T>>(source: Source<T, P & 
       load = other;
       take(reply, 1, []);
     },
-    async remove(gone) {
+    async remove(removed) {
       batch(() => {
-        items.value = items.value.filter((item) => key(item) !== gone);
+        items.value = items.value.filter((item) => key(item) !== removed);
         if (total.value !== undefined) total.value--;
         // The first record of the next page has moved onto the last one, which therefore counts as not read.
         pages.value = Math.max(pages.value - 1, 0);
