@@ -170,13 +170,13 @@ export interface Wallets {
 }
 
 /**
- * A covered page runs on: it hears events and gets answers, but its timers may rest. When memory is short, the system may
- * throw it away, and loads it again with its parameters.
+ * A covered page runs on: it hears events and gets answers, but its timers may rest. When memory is short, the system
+ * may throw it away, and loads it again with its parameters.
  */
 export interface Runtime<C extends Contracts> {
   /** Name of this page. */
   readonly name: string;
-  /** Name of the window that holds the page: `root` for the first, whatever page it shows. Closing that one closes all. */
+  /** Name of the window that holds the page: `root` for the first, whatever it shows. Closing that one closes all. */
   readonly window: string;
   /** Whether this page ran before with the same parameters: it was reloaded, or thrown away for lack of memory. */
   readonly restarted: boolean;

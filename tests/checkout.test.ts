@@ -152,6 +152,8 @@ test("a confirmation that the system threw away during the payment places nothin
   await expect(confirmation.toPay).toHaveText("990.00 руб.");
   await confirmation.place.click();
   await expect(button(shop.page, "Отказаться")).toBeVisible();
+  const stored = await shop.page.evaluate(() => JSON.stringify(localStorage));
+  expect(stored).not.toMatch(new RegExp(`Тверская|Королёва|${anna}`));
   await lose(shop, "order_details_ems_win");
   await answer(shop, "Отказаться");
   await closeFailure(shop);

@@ -1,4 +1,7 @@
-/** The module's own storage. No real host touches it; the panel does what takes the module's screens a while. */
+/**
+ * The module's own storage, which no real host touches. This one shares its guard against double taps, and clears it when
+ * the panel signs out while no window is open to do so.
+ */
 import { openStore } from "../../../runtime/browser/device/stores";
 import type { SharedKeys } from "../../../widget/script/contracts/storage";
 import { forgetCustomer } from "../../../widget/script/customer/storedCustomer";

@@ -11,7 +11,7 @@ import { polling } from "./polling";
 
 const { parentId, sourceOfAmount, payDeadline } = placed;
 
-/** The result screens show what is stored. What is paid has no amount due any more, so a new page knows only the old one. */
+/** The result screens show what is stored. Once paid, nothing is due any more: a new page knows only the stored amount. */
 function storeResult(): { Fee: string; newOrderId: string } {
   const Fee = amount.value.value?.account ?? String(app.shared.get("fee") ?? "");
   storePayment({ placed, totalAccount: Fee });

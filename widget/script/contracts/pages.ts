@@ -170,7 +170,7 @@ interface Windows {
   settlement_win: Pick<ConfirmationParams, "resp" | "source" | "queryStock" | "selectedGifts">;
   /** One order's page within the checkout of pre-sale balances. "stage2" is the balance, paid after the deposit. */
   order_details_stage2_win: ConfirmationParams & { orderNum?: string };
-  /** Checkout of pre-sale balances. The order list opens it with the answer of `createTempOrdersRestPayment`; so may the host. */
+  /** Checkout of pre-sale balances. Order list and host open it with the answer of `createTempOrdersRestPayment`. */
   settlement_stage2_win: Windows["settlement_win"];
   /** The other edition's choice of a way to pay. */
   order_payment_win: PaymentParams;

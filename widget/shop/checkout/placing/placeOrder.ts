@@ -69,6 +69,15 @@ let unanswered: Attempt | undefined;
  */
 const sentBefore = belongingsSorted().then(() => app.shared.get("placings")?.[app.window]);
 
+/** What is stored of a try: enough to know its orders again, and nothing of who gets them. */
+const traceOf = ({ orders, body }: Placing): Placing => ({
+  orders: orders.map((order) => ({
+    ...order,
+    orders: order.orders.map((part) => ({ ...part, address: {}, userName: "", userPhone: "" })),
+  })),
+  body: { ...body, orderInfos: [] },
+});
+
 const idsOf = ({ orders }: Placing) => orders.map(({ tempId }) => tempId).join();
 
 async function earlierTry(what: Placing): Promise<Attempt | undefined> {
@@ -143,7 +152,7 @@ async function ask(what: Placing, { placement }: Placer): Promise<Answer> {
   if (late) return { placed: late, found: true };
 
   const attempt = { what, elapsed: unanswered?.elapsed ?? stopwatch() };
-  app.shared.set("placings", { ...app.shared.get("placings"), [app.window]: what });
+  app.shared.set("placings", { ...app.shared.get("placings"), [app.window]: traceOf(what) });
   const reply = await withoutWayBack(() => {
     const request = newDataRequest(placement.endpoint, { body: what.body, refused: "return", quiet: true });
     placement.sent?.();
