@@ -159,8 +159,10 @@ test("a cash order whose line drops is not placed again: the page warns, and the
   await expect(page.getByText("Возможно, он уже оформлен")).toBeVisible();
   await expect(place).toBeHidden();
   await goBack(shop, "order_details_ems_win");
+  const again = button(cart, "ПОВТОРИТЬ");
+  await expect(again).toBeVisible();
   await shop.page.unroute(anything);
-  await button(cart, "ПОВТОРИТЬ").click();
+  await again.click();
   await expect(cart.getByRole("listitem").first()).toBeVisible();
   await expect(shirt).toHaveCount(0);
   expect(await ordersOf(shop)).toMatchObject([{ payMethod: "cash" }]);
