@@ -7,6 +7,10 @@ export class Sent {
     return new Sent(typeof value === "object" && value !== null ? Reflect.get(value, name) : undefined);
   }
 
+  isRecord(): boolean {
+    return typeof this.value === "object" && this.value !== null && !Array.isArray(this.value);
+  }
+
   has(name: string): boolean {
     return this.get(name).value !== undefined;
   }

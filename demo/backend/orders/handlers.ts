@@ -50,10 +50,13 @@ const withOrder = (serve: (order: Order, call: Call) => Response): Handler =>
 
 const isOver = ({ status }: Order) => ["FINISHED", "CANCELLED", "REST_PAY_CANCELLED", "CLOSED"].includes(status);
 
+const list = search("list");
+
 export const orderHandlers: Handlers = {
-  queryForUserOrders: search("list"),
-  searchOrderInfoThreeMonths: search("list"),
-  searchOrderInfoOfTheThreeMonths: search("list"),
+  /** All orders are asked for with an empty record, not with an empty body. */
+  queryForUserOrders: (call) => (call.body.isRecord() ? list(call) : new Response(null, { status: 400 })),
+  searchOrderInfoThreeMonths: list,
+  searchOrderInfoOfTheThreeMonths: list,
   orderRecycle: search("bin"),
 
   acquireBeforeYear: forCustomer(({ world, customer }) => {

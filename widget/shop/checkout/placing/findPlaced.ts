@@ -108,7 +108,7 @@ const pageSize = 10;
 /** Looks for the purchase among the customer's orders. */
 export async function findPlaced(orders: readonly TempOrder[], tried: Tried): Promise<Outcome> {
   const path = [1, Math.max(pageSize, orders.length)];
-  const listed = await newDataRequest<OrderRecord>(api.queryForUserOrders, { ...unseen, path });
+  const listed = await newDataRequest<OrderRecord>(api.queryForUserOrders, { ...unseen, path, body: {} });
   if (!listed?.success) return undefined;
   const now = backEndTime(listed);
   const placed = placedAs(orders, listed.resp, tried, now);
