@@ -42,6 +42,12 @@ test.each([
   expect(placedAs([order], other ? [other] : [], tried, now)).toBeUndefined();
 });
 
+test("an order for a store is known again whatever way to pay was named, and a pre-sale whatever sum", () => {
+  const forStore = { ...order, distribution: "PICKUP", payMethod: "cash" } as const;
+  expect(placedAs([forStore], [placed(3882, all, { distribution: "PICKUP" })], tried, now)).toBeDefined();
+  expect(placedAs([order], [placed(29_990, all, { presaleActivityInfo: {} })], tried, now)).toBeDefined();
+});
+
 test("several orders are known again in their own order, and only all of them in one batch", () => {
   const inStore = { ...order, distribution: "PICKUP" as const };
   const forCourier = placed(3882, all, { payDeadline: 0 });

@@ -28,8 +28,11 @@ const goods = (lines: { productId: string; quantity: number }[]) =>
     .join();
 
 function isSamePurchase(order: TempOrder, placed: OrderRecord): boolean {
-  if (placed.distribution !== order.distribution || placed.payMethod !== order.payMethod) return false;
-  if (kopecks(placed.price?.account) !== kopecks(order.price.account)) return false;
+  if (placed.distribution !== order.distribution) return false;
+  // What is collected in a store is always paid online, though its temporary order may say nothing of it.
+  if (order.distribution !== "PICKUP" && placed.payMethod !== order.payMethod) return false;
+  // A placed pre-sale may name its whole price, where the temporary order named the deposit.
+  if (!placed.presaleActivityInfo && kopecks(placed.price?.account) !== kopecks(order.price.account)) return false;
   const bought = (placed.details ?? []).filter(({ isGift }) => isGift !== "Y");
   return goods(bought) === goods(order.orders.flatMap(({ products }) => products));
 }
