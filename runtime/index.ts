@@ -83,7 +83,7 @@ export interface HttpCall {
 
 export interface HttpReply {
   status: number;
-  /** Names in lower case. */
+  /** Names in lower case. The module reads `date`, `ec-over-limit`, and after a sign-in `ec_token` and `env`. */
   headers: Record<string, string>;
   body: unknown;
 }

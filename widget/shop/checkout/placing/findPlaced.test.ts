@@ -71,10 +71,14 @@ test.each([
   ["no such order yet", list([unpaid], now), kept, "not placed"],
   ["an equal order of ten minutes ago", list([minutesAgo(10)], now), kept, "not placed"],
   ["the same, by the time that an unpaid order tells", list([minutesAgo(10), unpaid]), kept, "not placed"],
-  ["an equal order, and nothing that tells the time", list([minutesAgo(2)]), kept, "unknown"],
+  ["a new order, and only the phone to tell the time", list([minutesAgo(2)]), kept, "placed"],
+  ["an equal order that is too old only by the phone", list([minutesAgo(10)]), kept, "unknown"],
+  ["an equal order, and a phone whose clock is behind it", list([minutesAgo(-10)]), kept, "unknown"],
+  ["no equal order, and only the phone to tell the time", list([placed(1, [])]), kept, "not placed"],
   ["a list that could not be read", dropped, kept, "unknown"],
   ["neither the order nor its temporary one", list([unpaid], now), dropped, "unknown"],
 ])("two minutes after the first try there is %s", async (_, listed, temporary, outcome) => {
+  vi.setSystemTime(now);
   answers.set(api.queryForUserOrders, listed).set(api.tempOrders, temporary);
   const found = await findPlaced([order], tried);
   expect(typeof found === "object" ? "placed" : (found ?? "unknown")).toBe(outcome);

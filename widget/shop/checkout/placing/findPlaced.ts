@@ -116,8 +116,10 @@ export async function findPlaced(orders: readonly TempOrder[], tried: Tried): Pr
   const now = backEndTime(listed);
   const placed = placedAs(orders, listed.resp, tried, now);
   if (!placed) return notPlaced(orders);
-  // Without the time, it may as well be an earlier purchase.
-  return now ? { placed } : undefined;
+  if (now) return { placed };
+  // It may as well be an earlier purchase. The phone's clock can tell that it is not, but may be wrong itself.
+  const { creationTime = 0 } = listed.resp.find(({ orderId }) => String(orderId) === placed.orderId[0]) ?? {};
+  return Math.abs(Date.now() - creationTime) <= tried.msAgo + leeway ? { placed } : undefined;
 }
 
 /** The records of placed orders; nothing unless all of them come. */
