@@ -1,6 +1,7 @@
-import { chooseCarrier, confirm, ordersOf, scarf } from "./steps/confirmation";
+import { chooseCarrier, confirm, confirmationOf, ordersOf, scarf } from "./steps/confirmation";
 import { answer, button, doubleTap } from "./steps/customer";
-import { boris, expect, test } from "./steps/road";
+import { watchDevice } from "./steps/host";
+import { anna, boris, expect, test } from "./steps/road";
 
 test.describe("an address that can't be followed launches nothing and says why", () => {
   for (const [address, reason] of [
@@ -138,4 +139,29 @@ test("the second touch on a pay button doesn't decline the payment that has just
   await doubleTap(shop, place, () => expect(pay).toBeEnabled());
   await pay.click();
   await expect(shop.screen("order_payment_success_frm").getByText("1290.00 руб.")).toBeVisible();
+});
+
+test("an order leads to the list, also where the host has closed an earlier one but not the first window", async ({
+  shop,
+}) => {
+  await watchDevice(shop, { keepsFirst: true });
+  await shop.enter({ open: "commodity_details_win", key1: scarf.productCode, comeStore: "3", user: anna });
+  const product = shop.screen("commodity_details_frm");
+  const result = shop.screen("order_payment_success_frm");
+  const orders = shop.screen("my_order_form_frm");
+  async function buy(): Promise<void> {
+    await button(product, "Горчичный").click();
+    await product.getByRole("radio", { name: "Доставка" }).click();
+    await button(product, "БЫСТРЫЙ ЗАКАЗ").click();
+    await chooseCarrier(shop);
+    await confirmationOf(shop).place.click();
+    await answer(shop, "Оплатить");
+    await button(result, "ПОСМОТРЕТЬ ЗАКАЗ").click();
+    await expect(orders.getByRole("article").first()).toContainText(/Собирается.*1290.00/);
+  }
+  await buy();
+  await button(orders, "ОПЛАТИТЬ").first().click();
+  await answer(shop, "Оплатить");
+  await button(result, "ПЕРЕЙТИ К ПОКУПКАМ").click();
+  await buy();
 });

@@ -38,6 +38,8 @@ interface Faults {
   insistsOn?: string;
   /** Requests that the host never answers. */
   unanswered?: string[];
+  /** Asked for its first screen by `goRoot`, the host leaves the module's first window open. */
+  keepsFirst?: boolean;
   noFix?: boolean;
   /** So many maps fail to open. */
   brokenMaps?: number;
@@ -47,7 +49,7 @@ interface Faults {
 export async function watchDevice(shop: Shop, faults: Faults = {}): Promise<(request: string) => unknown[]> {
   const asked: [string, unknown][] = [];
   await shop.page.exposeFunction("noteRequest", (name: string, payload: unknown) => asked.push([name, payload]));
-  await shop.page.addInitScript(({ insistsOn, unanswered = [], noFix, brokenMaps = 0 }: Faults) => {
+  await shop.page.addInitScript(({ insistsOn, unanswered = [], keepsFirst, noFix, brokenMaps = 0 }: Faults) => {
     const shell = window.parent === window ? undefined : window.parent.appShell;
     if (!shell || "watched" in shell) return;
     const { page } = shell;
@@ -60,6 +62,7 @@ export async function watchDevice(shop: Shop, faults: Faults = {}): Promise<(req
           if (insistsOn && name === "requestLogin") {
             return Reflect.apply(app.events.send, app.events, ["LoginSuccess", { ectoken: insistsOn, env: "idc" }]);
           }
+          if (keepsFirst && name === "goRoot") return app.backTo("root");
           return unanswered.includes(name) ? undefined : Reflect.apply(app.host, app, [name, payload]);
         },
         events: {

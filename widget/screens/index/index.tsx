@@ -3,6 +3,8 @@ import { app } from "../../script/app";
 import { identifyWhenTokenChanges } from "../../script/customer/identify";
 import { takeSession } from "../../script/page/startUp";
 
+// The first window of a launch: no order list of an earlier one is open any more.
+app.shared.remove("OrderListRoot");
 takeSession(app.params("index"));
 identifyWhenTokenChanges();
 app.openFrame("test");

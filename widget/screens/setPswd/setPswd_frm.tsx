@@ -12,6 +12,7 @@ import { finishSignIn } from "../../shop/account/finishSignIn";
 import { platform, sendForm, showRefusal } from "../../shop/account/memberCall";
 import { PasswordField } from "../../shop/account/PasswordField";
 import { plainNumber, wireNumber } from "../../shop/account/phone";
+import { forgetOrderList } from "../../shop/payment/openOrders";
 
 const { openType, userNum = "", verifycode = "", Registertoken = "" } = app.params("setPswd_win");
 const phone = plainNumber(userNum);
@@ -36,6 +37,7 @@ async function recover(password: string): Promise<Outcome> {
     const release = holdWayBack();
     setTimeout(() => {
       release();
+      forgetOrderList();
       app.backTo("root");
     }, farewell);
   } else showRefusal(reply);

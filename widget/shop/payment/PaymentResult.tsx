@@ -1,10 +1,9 @@
 import { signal } from "@preact/signals";
 import type { ComponentChildren } from "preact";
-import { app } from "../../script/app";
 import { belongingsSorted } from "../../script/customer/pageOwner";
 import { t } from "../../script/texts/ru_RU/order_payment_success";
 import { GreyLines } from "../../ui/loading/GreyLines";
-import { openOrders } from "./openOrders";
+import { goRoot, openOrders } from "./openOrders";
 import "./result.css";
 
 interface PaymentResultProps {
@@ -40,6 +39,6 @@ export function PaymentResult({ sign, children, actions }: PaymentResultProps) {
 
 /** After an order that came through: on with shopping, or to the order. */
 export const waysOn: PaymentResultProps["actions"] = [
-  { text: t.continue_shopping, onAct: () => app.host("goRoot") },
+  { text: t.continue_shopping, onAct: goRoot },
   { text: t.view_order, onAct: openOrders },
 ];

@@ -7,3 +7,14 @@ export function openOrders(): void {
   else if (list === "NO") app.backTo("my_order_form_win");
   else app.open("my_order_form_win", { isOderRoot: "N" });
 }
+
+/** Before all windows but the first close: no order list is open then, unless it is the first itself ("YES"). */
+export function forgetOrderList(): void {
+  if (app.shared.get("OrderListRoot") === "NO") app.shared.remove("OrderListRoot");
+}
+
+/** The host leads to its own first screen, and may keep the module's first window open. */
+export function goRoot(): void {
+  forgetOrderList();
+  app.host("goRoot");
+}
