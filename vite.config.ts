@@ -1,7 +1,7 @@
 import { defineConfig } from "vitest/config";
-import { backend } from "./build/backend";
-import { environment } from "./build/environment";
-import { pages } from "./build/pages";
+import { backend } from "./build/backend.ts";
+import { environment } from "./build/environment.ts";
+import { pages } from "./build/pages.ts";
 
 const port = Number(process.env.PORT || 4173);
 

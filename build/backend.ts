@@ -1,8 +1,12 @@
 /** Mounts the back end stand-in into the build tool's servers, so that one process serves everything. */
 import type { IncomingMessage, ServerResponse } from "node:http";
+import { join } from "node:path";
 import { Readable } from "node:stream";
-import type { Connect, Plugin } from "vite";
-import { respond, worldCookie } from "../demo/backend/respond";
+import { type Connect, type Plugin, runnerImport } from "vite";
+
+type BackEnd = typeof import("../demo/backend/respond");
+
+const entry = join(import.meta.dirname, "../demo/backend/respond.ts");
 
 /** The back end's addresses; those of the panel are one word long, for the sources of the demo lie below it too. */
 const served = /^\/(?:ru|outside)\/|^\/demo\/\w+(?:\?|$)/;
@@ -27,25 +31,37 @@ async function send(response: Response, outgoing: ServerResponse): Promise<void>
   outgoing.end(Buffer.from(await response.arrayBuffer()));
 }
 
-const answer: Connect.NextHandleFunction = async (incoming, outgoing, next) => {
-  const address = incoming.url ?? "/";
-  // `asRequest` throws for some methods and host names; uncaught, that would end the server.
-  try {
-    const cookie = pageAddress.test(address) && worldCookie(asRequest(incoming));
-    if (cookie) outgoing.setHeader("Set-Cookie", cookie);
-    if (!served.test(address)) return next();
-    await send(await respond(asRequest(incoming)), outgoing);
-  } catch (error) {
-    console.error(error);
-    if (!outgoing.headersSent) outgoing.statusCode = 500;
-    outgoing.end();
-  }
-};
+const answers =
+  ({ respond, worldCookie }: BackEnd): Connect.NextHandleFunction =>
+  async (incoming, outgoing, next) => {
+    const address = incoming.url ?? "/";
+    // `asRequest` throws for some methods and host names; uncaught, that would end the server.
+    try {
+      const cookie = pageAddress.test(address) && worldCookie(asRequest(incoming));
+      if (cookie) outgoing.setHeader("Set-Cookie", cookie);
+      if (!served.test(address)) return next();
+      await send(await respond(asRequest(incoming)), outgoing);
+    } catch (error) {
+      console.error(error);
+      if (!outgoing.headersSent) outgoing.statusCode = 500;
+      outgoing.end();
+    }
+  };
 
 export function backend(): Plugin {
   return {
     name: "backend",
-    configureServer: (server) => void server.middlewares.use(answer),
-    configurePreviewServer: (server) => void server.middlewares.use(answer),
+    // Nobody asks the server that the test runner starts, and loading takes a second.
+    apply: (_, { mode }) => mode !== "test",
+    async configureServer(server) {
+      const { module, dependencies } = await runnerImport<BackEnd>(entry);
+      server.middlewares.use(answers(module));
+      // A change in one of these restarts the server.
+      server.config.configFileDependencies.push(entry, ...dependencies);
+    },
+    async configurePreviewServer(server) {
+      const { module } = await runnerImport<BackEnd>(entry);
+      server.middlewares.use(answers(module));
+    },
   };
 }

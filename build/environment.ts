@@ -3,7 +3,7 @@ import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { parseEnv } from "node:util";
 import type { Plugin } from "vite";
-import { packageConfig } from "../widget/packageConfig";
+import { packageConfig } from "../widget/packageConfig.ts";
 
 /** Every other mode names an environment of the retailer. */
 const demoModes = ["development", "production", "test", "host"];
