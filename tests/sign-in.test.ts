@@ -25,16 +25,12 @@ async function fillIn(shop: Shop, secret = password): Promise<void> {
 
 /** The scarf with all its choices made; only the cart is missing. */
 async function chooseScarf(shop: Shop) {
-  await shop.page.clock.install();
   await shop.enter({ open: "commodity_details_win", key1: "M100102" });
   const page = shop.screen("commodity_details_frm");
   await page.getByRole("button", { name: "Горчичный" }).click();
   await page.getByRole("radio", { name: "Доставка" }).click();
   return { page, buy: page.getByRole("button", { name: "В КОРЗИНУ" }) };
 }
-
-/** The cart button rests for a while after a tap. */
-const letRest = (shop: Shop) => shop.page.clock.fastForward(2000);
 
 test("a tap that needs the customer leads through the sign-in back to the same screen", async ({ shop }) => {
   const scarf = await chooseScarf(shop);
@@ -43,7 +39,6 @@ test("a tap that needs the customer leads through the sign-in back to the same s
   await answer(shop, "Да");
 
   await expect(scarf.page.getByRole("button", { name: "Горчичный" })).toHaveAttribute("aria-pressed", "true");
-  await letRest(shop);
   await scarf.buy.click();
   await expect(shop.page.getByRole("status").getByText("Товар добавлен в корзину")).toBeVisible();
 });
@@ -54,7 +49,6 @@ test("“Отменить” leads back, and the next tap asks again", async ({ 
     await scarf.buy.click();
     await shop.screen("login_win").getByRole("button", { name: "Отменить" }).click();
     await expect(scarf.buy).toBeVisible();
-    await letRest(shop);
   }
 });
 

@@ -25,8 +25,7 @@ async function setPassword(shop: Shop, password: string, again = password): Prom
   await form.submit.click();
 }
 
-test("a newcomer registers where a tap needed a customer, and buys", async ({ page, shop }) => {
-  await page.clock.install();
+test("a newcomer registers where a tap needed a customer, and buys", async ({ shop }) => {
   await shop.enter({ open: "commodity_details_win", key1: "M100102" });
   const product = shop.screen("commodity_details_frm");
   await product.getByRole("button", { name: "Горчичный" }).click();
@@ -60,8 +59,6 @@ test("a newcomer registers where a tap needed a customer, and buys", async ({ pa
   await expect(button(shop.screen("setPswd_win"), "Назад")).toBeHidden();
   await held.continue();
   await answer(shop, "Нет");
-  // The button rests for a while after a tap.
-  await page.clock.fastForward(2000);
   await product.getByRole("button", { name: "В КОРЗИНУ" }).click();
   await toast(shop, "Товар добавлен в корзину");
 });
