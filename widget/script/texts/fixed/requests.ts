@@ -1,6 +1,4 @@
 export const t = {
-  /** For a caller that describes its request at run time and gives no method; our endpoints all have one. */
-  no_url: "NO URL",
   request_error: "Ошибка запроса",
   confirm: "ПРОДОЛЖИТЬ",
   confirm_title: "",
