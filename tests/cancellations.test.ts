@@ -129,3 +129,20 @@ test("the panel opens the refund of a line and of a deposit", async ({ shop }) =
   await expect(shop.screen("see_refund_win").getByRole("heading")).toHaveText("Refund Only");
   expect(deposits).toMatchObject([{ detailId: annasLine(26, 0), refundMoney: "300", compensateMoney: "" }]);
 });
+
+test("a compensation goes out as it was typed where the line names no limit", async ({ shop }) => {
+  const sent = sentTo(shop, "/refundDeposit");
+  await shop.page.route("**/refundInfo/**", async (route) => {
+    const json = await (await route.fetch()).json();
+    delete json.resp[0].maxCompensateRation;
+    await route.fulfill({ json });
+  });
+  const line = { refundApply_orderNum: annasOrder(26), refundApply_detailId: annasLine(26, 0) };
+  await shop.enter({ open: "apply_for_deposit_win", user: anna, ...line });
+  const form = shop.screen("apply_for_deposit_frm");
+  await because(form, "Цена на товар снизилась");
+  await form.getByLabel("Compensation Fee").pressSequentially("50");
+  await button(form, "SUBMIT").click();
+  await answer(shop, "ОТПРАВИТЬ");
+  await expect.poll(() => sent).toMatchObject([{ compensateMoney: "50.00" }]);
+});

@@ -18,7 +18,8 @@ const blank: RefundInfo = {
   payMethod: "online",
   paytime: { paymentTime: 0, depositPayDate: 0 },
   remaining: 0,
-  maxCompensateRation: 0,
+  // Without a limit nothing is cut.
+  maxCompensateRation: Number.POSITIVE_INFINITY,
   orderDate: 0,
   distribution: "EXPRESS",
   warehouseList: [],
