@@ -1,6 +1,7 @@
 import type { Locator, Route } from "@playwright/test";
 import { ask, inKhodynsky } from "./steps/confirmation";
 import { answer, button, scrollToEnd, signInAs, toast } from "./steps/customer";
+import { watchDevice } from "./steps/host";
 import { phoneKeyboard } from "./steps/keyboard";
 import { hold, lost, sentTo, sessionOver, unheard } from "./steps/network";
 import { anna, boris, expect, gleb, type Shop, test } from "./steps/road";
@@ -323,14 +324,17 @@ test("only the newest price counts, however late an older one comes", async ({ s
   await expect(total).toHaveText(newest);
 });
 
-test("a line without its goods stops no other line", async ({ shop }) => {
+test("a line without its goods stops no other line, and the analytics don't hear of it", async ({ shop }) => {
   await shop.page.route(/\/cart\/cart\/query/, async (route) => {
     const json = await (await route.fetch()).json();
     json.resp.find(({ storeName }: { storeName: string }) => storeName === "ТЦ Киевский").productDetail = null;
     await route.fulfill({ json });
   });
+  const asked = await watchDevice(shop);
   await shop.enter({ open: "shopping_cart_win", user: anna });
   await expect(cartOf(shop).total).toHaveText("14195.10 руб.");
+  await expect.poll(() => asked("gaCheckoutFlow")).toHaveLength(1);
+  expect(JSON.stringify(asked("gaCheckoutFlow"))).not.toContain('"name":""');
 });
 
 test("purchases that are stopped without a text are stopped in words all the same", async ({ shop }) => {

@@ -28,9 +28,10 @@ export async function reportOpening(): Promise<void> {
 
 /** For the host's analytics: step 1 is the cart as it opens, step 2 the order that leaves it. */
 export function reportCheckoutStep(step: 1 | 2, lines: readonly CartLine[]): void {
-  const products = lines.map(({ productDetail, productId, quantity }) =>
-    gaProductLine({ ...productDetail, productId }, quantity),
-  );
+  const products = lines
+    .map(({ productDetail, productId, quantity }) => gaProductLine({ ...productDetail, productId }, quantity))
+    // The back end can send a line without its goods.
+    .filter(({ dimension1, name }) => dimension1 && name);
   app.host("gaCheckoutFlow", {
     siteType: "mobile",
     ...pages[step],
