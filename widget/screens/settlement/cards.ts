@@ -5,6 +5,7 @@ import { t } from "../../script/texts/ru_RU/settlement";
 import { carrierDates, destinationOf, plannedDates } from "../../shop/checkout/carriers/carriers";
 import { collectorOf, goesToPoint, hasAddress, lacksPointRecipient } from "../../shop/checkout/several/receiver";
 import { partOf } from "../../shop/checkout/tempOrders/readOrders";
+import { appliedCoupon } from "../../shop/coupons/appliedCoupon";
 import { missingGift } from "../../shop/gifts/gifts";
 
 /** The carrier that an order's own page has stored. */
@@ -75,5 +76,5 @@ export function firstGap(cards: readonly Card[], gifts: readonly GiftChoice[]): 
 /** Coupons that the other orders hold. */
 export function couponsBeside(tempId: string, orders: readonly TempOrder[]): string[] {
   const others = orders.filter((order) => order.tempId !== tempId);
-  return others.map(({ couponId }) => couponId).filter((id) => id !== "" && id !== "none");
+  return others.flatMap((order) => appliedCoupon(order)?.id ?? []);
 }

@@ -5,13 +5,13 @@ import { amountText } from "../../script/formats";
 import { leftToPay } from "../../shop/checkout/balance/balanceAmounts";
 import { giftAddressOf } from "../../shop/checkout/balance/giftAddress";
 import { formalOrderInfo } from "../../shop/checkout/placing/formalOrder";
+import { appliedCoupon } from "../../shop/coupons/appliedCoupon";
 import { spentCoupon } from "../../shop/coupons/spentCoupons";
 
 export const grandTotal = (orders: readonly TempOrder[]): number => leftToPay(...orders.map(({ price }) => price));
 
 /** The coupon that an order has, else the best that it is offered. */
-export const heldCoupon = ({ couponId, optimumCoupon }: TempOrder): string =>
-  couponId && couponId !== "none" ? couponId : optimumCoupon.couponId;
+export const heldCoupon = (order: TempOrder): string => appliedCoupon(order)?.id ?? order.optimumCoupon.couponId;
 
 interface Choices {
   gifts: readonly GiftChoice[];
