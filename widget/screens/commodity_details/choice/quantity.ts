@@ -1,3 +1,8 @@
+/**
+ * What the quantity field of a product does. When the customer is told that stock or limit is reached is the retailer's
+ * own table: it follows no rule, so a branch below is a case of that table, and simplifying it changes what the shop says.
+ * `quantity.test.ts` shows the cases.
+ */
 import { wholeNumber } from "../../../ui/fields/wholeNumber";
 import { drawsOnStore, supplyOf, type Terms } from "./supply";
 
