@@ -4,7 +4,7 @@ import { Retry } from "../../ui/loading/Retry";
 import { placing } from "./placing/placeOrder";
 import type { TempOrders } from "./tempOrders/tempOrders";
 
-/** Once the orders are placed, the back end drops the temporary ones: a failed reading is no fault then. */
+/** Once the orders are placed, the back end may drop the temporary ones: a failed reading is no fault then. */
 export const isStale = (stored: TempOrders) => stored.stale.value && placing.value !== "done";
 
 interface NotUpdatedProps {
