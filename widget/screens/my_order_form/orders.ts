@@ -96,7 +96,7 @@ app.events.on("refresh", (news) => {
   markForReload();
 });
 
-// Only the frame: a window that is loaded again would store the token it was launched with, which may be replaced by now.
+// Only this frame starts afresh. The host is asked to confirm the session, as it is whenever the window starts.
 app.events.on("restartOrderList", () => {
   app.host("RequestLogin");
   app.reload();
