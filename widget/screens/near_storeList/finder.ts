@@ -43,7 +43,11 @@ let addressId = "";
 let home: Position | undefined;
 let searched = false;
 
-/** Everything that a wish waits for goes through here, so a wish ends as soon as the customer has made another. */
+/**
+ * A wish is what the customer asks for: the stores around them, in a province, or of a name. They may ask for something
+ * else before the answer is there. `newest` then gives nothing to the older wish, which stops at that point, so that its
+ * stores can't replace the newer ones. That is why all that a wish waits for goes through `newest`.
+ */
 const newest = latest();
 let lastWish: () => Promise<void>;
 
