@@ -61,9 +61,11 @@ export function pagedList<T, P extends Page<T> = Page<T>>(source: Source<T, P & 
   }
 
   /**
-   * Where the whole list has become shorter, records before this page have gone elsewhere, and its first ones have moved
-   * up onto the pages before it. These are read again, back to one that begins with a known record. They also tell how
-   * many there are when a back end says 0 past the end.
+   * Reads a page, and what has slipped past it. Say the list has pages 1 and 2, and another screen deletes a record of
+   * page 1: all others move up, and the first one of page 3 is now the last of page 2, where nobody would look again. A
+   * smaller `total` tells of that. The pages before are then read again, back to one whose first record the list has.
+   *
+   * `total` is taken from those pages too: past the end of a list the back end may send 0.
    */
   async function readPage(page: number, ask = load): Promise<(P & Page<T>) | undefined> {
     const reply = await ask(page);
