@@ -18,6 +18,7 @@ windowPage({
 
 if (isFromSettlement && !app.restarted) app.alert(fixed.pay_each_order, fixed.proceed, fixed.reminder);
 
-// The payment results find their way back here by this flag. On Android only an opener that says so changes it.
-if (isOderRoot === "Y") app.shared.set("OrderListRoot", "YES");
+// The payment results find their way back here by this flag. On Android only an opener that says so changes it; a host
+// that launches the list as its first window may not say so.
+if (isOderRoot === "Y" || app.window === "root") app.shared.set("OrderListRoot", "YES");
 else if (isOderRoot === "N" || app.device.system === "ios") app.shared.set("OrderListRoot", "NO");
