@@ -1,4 +1,5 @@
 import type { ComponentProps } from "preact";
+import { useState } from "preact/hooks";
 import { cleanField } from "./cleanField";
 import { Field } from "./Field";
 
@@ -7,7 +8,10 @@ export interface FloatingInputProps {
   value: string;
   onInput: (value: string) => void;
   required?: boolean;
-  /** Most characters, counted after the filter: a paste may have blanks that it takes out. */
+  /**
+   * Most characters, counted after the filter: a paste may have blanks that it takes out. A longer text that the customer
+   * finds in the field may be mended at its own length.
+   */
   max?: number;
   /** Leaves only what may stand in the field. */
   filter?: (typed: string) => string;
@@ -27,7 +31,9 @@ export interface FloatingInputProps {
 
 /** A field whose label lies in it while it is empty, and above it otherwise. */
 export function FloatingInput(props: FloatingInputProps) {
-  const { label, value, onInput, required, max, filter, locked, wrong, onLeave, field } = props;
+  const { label, value, onInput, required, filter, locked, wrong, onLeave, field } = props;
+  const [found, setFound] = useState(0);
+  const max = props.max && Math.max(props.max, found);
   const { correct = (input) => filter && cleanField(input, filter, max) } = props;
   return (
     <Field wrong={wrong} hint={props.hint}>
@@ -41,6 +47,7 @@ export function FloatingInput(props: FloatingInputProps) {
             required={required}
             maxLength={filter ? undefined : max}
             readOnly={locked}
+            onFocusIn={({ currentTarget }) => setFound(currentTarget.value.length)}
             onInput={({ currentTarget }) => {
               correct(currentTarget);
               onInput(currentTarget.value);
