@@ -201,6 +201,38 @@ test("the address book: default, edit, delete", async ({ shop }) => {
   expect(saved).toMatchObject([{ consignee: "Соколова Анна Сергеевна", building: "77010209", zipcode: "127055" }]);
 });
 
+test("a stored name and area code that are longer than one types today are mended letter by letter", async ({
+  shop,
+}) => {
+  const person = { lastName: "Константинопольская-Дулина", areaCode: "84842", fixednumber: "212345" };
+  await shop.page.route("**/address/6001/**", async (route) => {
+    const response = await route.fetch();
+    const { resp, ...envelope } = await response.json();
+    await route.fulfill({ json: { ...envelope, resp: [{ ...resp[0], ...person }] } });
+  });
+  await shop.enter({ open: "address_book_win", user: anna });
+  await bookOf(shop).card("ул Тверская").getByRole("button", { name: "ИЗМЕНИТЬ" }).click();
+  const form = formOf(shop, "edit_address");
+  const { keyboard } = shop.page;
+  const surname = form.field("Фамилия");
+  await surname.click();
+  await surname.evaluate((input: HTMLInputElement) => input.setSelectionRange(22, 22));
+  await keyboard.press("Backspace");
+  await keyboard.insertText("о");
+  await expect(surname).toHaveValue("Константинопольская-Долина");
+
+  const areaCode = form.field("Домашний телефон");
+  await areaCode.click();
+  await keyboard.press("End");
+  await keyboard.press("Backspace");
+  await keyboard.press("Backspace");
+  await expect(areaCode).toHaveValue("48");
+  // The address is there: its search stays closed.
+  await keyboard.press("Enter");
+  await keyboard.press("Enter");
+  await expect(form.save).toBeVisible();
+});
+
 test("an edit that can't be read again stays open; then it goes on by hand", async ({ shop }) => {
   await shop.panel("change", { what: "outage", id: "suggestions", to: true });
   await shop.enter({ open: "address_book_win", user: anna });

@@ -47,7 +47,9 @@ function leadOn(event: TargetedKeyboardEvent<HTMLFormElement>): void {
   const next = below.find(isUnfilled) ?? (target.enterKeyHint === "next" ? below[0] : undefined);
   if (!next) return;
   event.preventDefault();
-  next.focus();
+  // A search takes over the screen, and the address that it found is there.
+  if (next.role === "combobox" && !isUnfilled(next)) target.blur();
+  else next.focus();
 }
 
 function AddressForm({ form, onSave, children }: { form: Form; onSave: () => void; children: ComponentChildren }) {

@@ -58,7 +58,7 @@ function Landline({ form }: { form: Form }) {
     keepDigits(input, after[at]);
     form.fill(after);
     showNumber(after.areaCode !== "");
-    const isFilled = source === "suggest" && after.areaCode.length === 3 && after.areaCode !== areaCode;
+    const isFilled = source === "suggest" && areaCode.length < 3 && after.areaCode.length === 3;
     if (at === "areaCode" && (isFilled || after.landline.length > landline.length)) goOnAt("landline");
   }
 
@@ -73,6 +73,7 @@ function Landline({ form }: { form: Form }) {
               id="areaCode"
               inputMode="tel"
               autocomplete="off"
+              enterKeyHint="next"
               placeholder=" "
               value={areaCode}
               onInput={({ currentTarget }) => type("areaCode", currentTarget)}
@@ -89,6 +90,7 @@ function Landline({ form }: { form: Form }) {
                 aria-label={fixed.landline_number}
                 inputMode="tel"
                 autocomplete="off"
+                enterKeyHint="next"
                 value={landline}
                 onInput={({ currentTarget }) => type("landline", currentTarget)}
                 onBlur={() => checkOnLeaving(form, "landline")}
