@@ -146,6 +146,11 @@ test("a lost check can be repeated, one SMS goes out, and the count-down survive
 
   const check = { phone: `+7${anna}`, timestamp: expect.any(Number) };
   expect(asked.map((body) => JSON.parse(body))).toEqual([check, check, { phoneNum: `+7${anna}`, type: 5 }]);
+
+  // A new code finds room in the field.
+  await form.code.fill("123456");
+  await form.send.click();
+  await expect(form.code).toHaveValue("");
 });
 
 for (const width of [390, 320]) {

@@ -36,8 +36,12 @@ export function CodeForm({ flow, phoneNum = "" }: { flow: Flow; phoneNum?: strin
   const leavePhone = () => {
     if (form.phone && !isPhoneNumber(form.phone)) proof.wrong.value = { ...wrong, phone: t.phone_wrong };
   };
-  // The device offers a code that has come only to the field in focus.
-  const askForCode = async () => (await proof.sendOut()) && document.getElementById(codeField.id)?.focus();
+  const askForCode = async () => {
+    // The last code would leave no room for the new one, which may come even if the answer doesn't.
+    if (form.code) proof.typeCode("");
+    // The device offers a code that has come only to the field in focus.
+    if (await proof.sendOut()) document.getElementById(codeField.id)?.focus();
+  };
 
   return (
     <AccountForm {...words[flow]} button={form.submit} onSubmit={() => submitCode(proof)}>
