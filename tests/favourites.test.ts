@@ -195,7 +195,8 @@ test("similar products wait neither for a file that hangs nor for the favourites
   await shop.enter({ open: "shopping_cart_win", user: anna });
   await button(shop.screen("shopping_cart_frm"), "ИСКАТЬ ПОХОЖЕЕ").click();
   const page = shop.screen("similar_page_frm");
-  await expect(page.getByRole("article")).toHaveCount(18);
+  await expect(page.locator("article:not([inert])")).toHaveCount(18);
+  await expect(page.getByRole("article").nth(2)).toContainText("100103");
   await expect(tileOf(page, "100103")).toContainText("Нет в наличии");
   favourites();
   await heartOf(tileOf(page, "100101")).and(page.locator("[aria-pressed=true]")).click();

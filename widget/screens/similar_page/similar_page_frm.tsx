@@ -26,8 +26,8 @@ const similar = reading(async () => {
   // The first is the product itself.
   const cards = readCards(reply.resp.slice(1));
   const codes = cards.map((card) => card.productCode);
-  const { kept, anyCame } = arrivingFiles(codes, (file, place) => ({ card: cards[place] ?? file, file }));
-  return (await anyCame) || cards.length === 0 ? kept : undefined;
+  const { places: files, anyCame } = arrivingFiles(codes, (file) => file);
+  return (await anyCame) || cards.length === 0 ? { cards, files } : undefined;
 });
 
 const texts = { ...t, sell_out: own.sold_out, jiezhi: t.Deadline };
@@ -45,15 +45,17 @@ render(
   <main class="goods-page">
     <h2 class="heading tiles-heading">{t.find_similar_goods}</h2>
     <Loaded from={similar} shape={<TileShapes />}>
-      {({ value: all }) =>
-        all.length === 0 ? (
+      {({ cards, files }) =>
+        cards.length === 0 ? (
           <Empty>{own.nothing_similar}</Empty>
         ) : (
           <div class="tiles">
-            {all.map(({ card, file }) => (
+            {cards.map((card, place) => (
+              // Each has its place from the start: none moves from under the finger.
               <ProductTile
                 key={card.productCode}
-                listed={{ list: "similar", card, file }}
+                listed={{ list: "similar", card, file: files.value[place] ?? card }}
+                awaited={!files.value[place]}
                 t={texts}
                 heart={<Heart productCode={card.productCode} manner={manner} />}
                 onOpen={() => openProduct(card.productCode, { fromList: "similar page" })}

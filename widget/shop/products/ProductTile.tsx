@@ -9,6 +9,8 @@ import "./tiles.css";
 interface ProductTileProps {
   listed: Listed;
   t: TileTexts;
+  /** Grey, and as large as it will be: not all of it is known yet. */
+  awaited?: boolean;
   onOpen: () => void;
   /** Lies in the corner of the picture. */
   heart: ComponentChildren;
@@ -34,10 +36,10 @@ const Swatches = ({ swatches, moreColours }: TileView) => (
 );
 
 /** One product of a list with the class `tiles`; a tap anywhere on it opens the product. */
-export function ProductTile({ listed, t, onOpen, heart, children }: ProductTileProps) {
+export function ProductTile({ listed, t, awaited, onOpen, heart, children }: ProductTileProps) {
   const view = tileView(listed, { t, now: Date.now(), campaign: app.shared.get("activeTags")?.name ?? "" });
   return (
-    <article class="tile">
+    <article class="tile" inert={awaited}>
       <div class="picture">
         <img src={view.picture} alt="" loading="lazy" decoding="async" />
         {view.soldOut && <p class="tag">{t.sell_out}</p>}

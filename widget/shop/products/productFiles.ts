@@ -10,24 +10,26 @@ async function productFile(productCode: string): Promise<Card | undefined> {
 }
 
 /**
- * Asks for several at once and keeps those that `take` makes something of, in the order of the codes. One that is
- * late or lost holds up no other. `anyCame` comes with the first that is kept, or as false when none is.
+ * Asks for several at once and puts what `take` makes of each into the place of its code. One that is late or lost holds
+ * up no other. `anyCame` comes with the first that is taken, or as false when none is.
  */
-export function arrivingFiles<T>(codes: string[], take: (file: Card, place: number) => T | undefined) {
+export function arrivingFiles<T>(codes: string[], take: (file: Card) => T | undefined) {
   const places = signal<(T | undefined)[]>(codes.map(() => undefined));
   const anyCame = new Promise<boolean>((resolve) => {
     const asked = codes.map(async (code, place) => {
       const file = await productFile(code);
-      const taken = file && take(file, place);
+      const taken = file && take(file);
       if (taken === undefined) return;
       places.value = places.value.with(place, taken);
       resolve(true);
     });
     Promise.all(asked).then(() => resolve(false));
   });
-  return { kept: computed(() => places.value.filter((taken) => taken !== undefined)), anyCame };
+  return { places, anyCame };
 }
 
-/** The same for a list that is left out where nothing comes. */
-export const productFiles = <T>(codes: string[], take: (file: Card) => T | undefined): ReadonlySignal<T[]> =>
-  arrivingFiles(codes, take).kept;
+/** The same for a list that leaves out what doesn't come. */
+export function productFiles<T>(codes: string[], take: (file: Card) => T | undefined): ReadonlySignal<T[]> {
+  const { places } = arrivingFiles(codes, take);
+  return computed(() => places.value.filter((taken) => taken !== undefined));
+}
