@@ -209,6 +209,20 @@ test.describe("the order's own address is edited", () => {
     await order.button("ПОВТОРИТЬ").last().click();
     await expectLesnaya(shop);
   });
+
+  test("and it can't be stored with the order: a tap on the bar does that first, the next one places", async ({
+    shop,
+  }) => {
+    const order = await moveToLesnaya(shop, () => once(shop, addressWrite, lost));
+    await expect(order.section("Адрес доставки").locator("address")).toContainText("Тверская, д 7");
+    await order.place.click();
+    await expect(order.section("Адрес доставки").locator("address")).toContainText("Лесная, д 9");
+    await expect(order.choice(/DPD/)).toBeChecked();
+    expect(await ordersOf(shop)).toEqual([]);
+    await order.place.click();
+    await expect(shop.page.locator(".payment .amount")).toBeVisible();
+    expect(await ordersOf(shop)).toMatchObject([{ address: { detailAddress: "г Москва, ул Лесная, д 9" } }]);
+  });
 });
 
 for (const fault of ["its answer", "its reading", "every reading"]) {

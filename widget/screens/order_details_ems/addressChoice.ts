@@ -21,6 +21,8 @@ async function store(address: ShippingAddress): Promise<boolean> {
 
 /** Stores the ticked address with the order; true when that came through. */
 export async function confirmTick(): Promise<boolean> {
+  if (!book.peek()) await readBookAgain();
+  if (!book.peek()) return false;
   const address = inBook(ticked.peek());
   if (!address) {
     await app.alert(t.msg_9, t.sure, t.tips);

@@ -5,7 +5,7 @@ export type Gap =
   { at: "tick" | "address" | "point" | "recipient" | "payment" | "carrier" } | { at: "gift"; offer: GiftOffer };
 
 interface Settled {
-  /** An address is ticked in the list, but not confirmed. */
+  /** An address is ticked in the list but not confirmed, or edited but not stored with the order. */
   tickOpen: boolean;
   /** What the chosen way of delivery lacks: a home address, a pick-up point, or the recipient at that point. */
   lacks: "address" | "point" | "recipient" | undefined;

@@ -50,10 +50,13 @@ export const ticked = computed(() => tapped.value || confirmed.value);
  * it.
  */
 export const homeEdited = signal(false);
-/** What the open list shows as chosen is not what the order has. An untouched list changes nothing. */
+/**
+ * The address that the customer has tapped, or has edited, is not what the order has. A list that was only looked at
+ * changes nothing.
+ */
 export const tickOpen = computed(() => {
-  if (tapped.value === undefined) return false;
-  return homeEdited.value || (tapped.value !== "" && (atPoint.value || tapped.value !== confirmed.value));
+  if (homeEdited.value && !pointChosen.value) return true;
+  return Boolean(tapped.value) && (atPoint.value || tapped.value !== confirmed.value);
 });
 
 const bookReader = reader();

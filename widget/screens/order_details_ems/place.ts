@@ -18,9 +18,11 @@ import { courierReactions } from "../../shop/checkout/placing/refusals";
 import { giftPlace } from "../../shop/gifts/OrderGifts";
 import { passCashOrder, passPayment } from "../../shop/payment/passPayment";
 import { ScrollToControl } from "../../ui/fields/ScrollToControl";
+import { confirmTick } from "./addressChoice";
 import { carrier, deliveryKnown, readAnew } from "./delivery";
 import type { Gap } from "./gaps";
 import { gifts } from "./giftChoice";
+import { tapped } from "./homeAddress";
 import { gap, places, tried } from "./marks";
 import { recipientSaved } from "./point/pointChoice";
 import { checkRecipient, recipientFields } from "./point/recipient";
@@ -42,7 +44,9 @@ export const place = () =>
 async function leadTo(lacks: Gap): Promise<void> {
   switch (lacks.at) {
     case "tick":
-      await app.alert(t.msg_4, t.sure, t.tips);
+      // An edit may be left to store when no list is open to confirm it in.
+      if (tapped.peek()) await app.alert(t.msg_4, t.sure, t.tips);
+      else await confirmTick();
       return ScrollToControl(places.address);
     case "address":
       app.toast(t.msg_6, { place: "bottom" });
