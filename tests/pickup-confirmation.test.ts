@@ -88,6 +88,23 @@ test("an order that the store would ask money for is placed as paid online, or n
   expect(await ordersOf(shop)).toMatchObject([{ payMethod: "online" }]);
 });
 
+test("an order that names no way to pay is placed, though the back end stores none without a carrier", async ({
+  shop,
+}) => {
+  await shop.page.route("**/queryForTempOrders/**", async (route) => {
+    const json = await (await route.fetch()).json();
+    json.resp[0].payMethod = "";
+    await route.fulfill({ json });
+  });
+  const noCarrier = { ...refusal, msgCode: "OD_EMPTY_VAL" };
+  await shop.page.route("**/updateTempOtherInfo/**", (route) => route.fulfill({ json: noCarrier }));
+  const { page, place } = await confirmPickup(shop, { ...dress, ...inKhodynsky });
+  await expect(page.getByLabel("Фамилия получателя")).toHaveValue("Королёва");
+  await place.click();
+  await answer(shop, "Оплатить");
+  await expect(shop.screen("order_payment_success_frm").getByText("1990.00 руб.")).toBeVisible();
+});
+
 test("a sign-in that comes between may take long: the order is placed after it", async ({ shop }) => {
   await shop.page.clock.install();
   const endSession = endableSession(shop);

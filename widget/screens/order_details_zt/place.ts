@@ -31,10 +31,10 @@ const placer: Placer = {
 
 /**
  * The update that came with the reading may have been lost. An order that still says "cash" would be paid here and once
- * more in the store.
+ * more in the store. One that says nothing is only ever paid online.
  */
 async function paidOnline({ tempId, payMethod }: TempOrder): Promise<boolean> {
-  if (payMethod === "online") return true;
+  if (payMethod !== "cash") return true;
   const written = await withoutWayBack(() => stored.payOnline(tempId));
   if (written === "incomplete") app.toast(own.not_updated);
   return written === "stored";
