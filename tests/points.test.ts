@@ -132,6 +132,17 @@ test("home and point: cash excludes the point, a refusal changes nothing, Тве
   expect(written.at(-1)).toMatchObject({ shipType: "SHIP_TO_HOME" });
 });
 
+test("a friend who is named at a point stays its recipient; without one, the person at home is", async ({ shop }) => {
+  const order = await confirmWithPoints(shop, anna);
+  await order.point.click();
+  await order.field("Имя").fill("Вера");
+  await order.home.click();
+  await expect(order.home).toBeChecked();
+  await order.point.click();
+  await expect(order.field("Имя")).toHaveValue("Вера");
+  expect((await heldOrder(shop)).userName).toBe("Королёва Вера Сергеевна");
+});
+
 test("one order of a checkout goes to a point, which brings its own carrier", async ({ shop }) => {
   await offerPoints(shop, anna);
   const checkout = await checkOut(shop, [scarf, { ...dresses, ...inKhodynsky, quantity: 1 }]);

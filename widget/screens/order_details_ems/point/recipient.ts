@@ -1,7 +1,7 @@
 /** Who receives the order at its pick-up point. The form starts with the person of the home address. */
 import { computed } from "@preact/signals";
 import { order } from "../../../shop/checkout/confirmation/confirmation";
-import { joinName, type Person, phonePrefix, splitName } from "../../../shop/checkout/person/person";
+import { isSamePerson, joinName, type Person, phonePrefix, splitName } from "../../../shop/checkout/person/person";
 import { personFields } from "../../../shop/checkout/person/personFields";
 import { partOf } from "../../../shop/checkout/tempOrders/readOrders";
 import { atPoint, home } from "../homeAddress";
@@ -48,12 +48,16 @@ export const recipientStored = (): boolean => written(personOfOrder()) === writt
 
 /**
  * Fills the fields when the home address's person changes, and once when the order turns out to go to a point. Other
- * readings must not undo what is being typed.
+ * readings must not undo what is being typed. Nor does a recipient who is somebody else change with the home address.
  */
 export function followPerson(): void {
+  let before = recipient;
   computed(() => written(personOfHome()) ?? atPoint.value).subscribe(() => {
     const [ofHome, ofOrder] = [personOfHome(), personOfOrder()];
-    if (ofHome) take(ofHome);
+    if (ofHome) {
+      if (!joinName(recipient) || isSamePerson(recipient, before)) take(ofHome);
+      before = ofHome;
+    }
     // If the order has no name, the names in the fields stay.
     else if (ofOrder) take(joinName(ofOrder) ? ofOrder : { ...recipient, phone: ofOrder.phone });
   });

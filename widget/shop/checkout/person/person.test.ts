@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { checkPerson, cyrillic, joinName, type Person, splitName, withoutBlanks } from "./person";
+import { checkPerson, cyrillic, isSamePerson, joinName, type Person, splitName, withoutBlanks } from "./person";
 
 test.each([
   ["Королёва-Ёж", "Королёва-Ёж"],
@@ -22,6 +22,15 @@ const person: Person = { lastName: "Орлов", firstName: "Пётр", middleNa
 
 test("a name of two words is stored as one, so that it comes back to its field", () => {
   expect(joinName(withoutBlanks({ ...person, firstName: "Анна Мария" }))).toBe("Орлов АннаМария");
+});
+
+test.each<[Partial<Person>, Partial<Person>, boolean]>([
+  [{ firstName: "Анна Мария" }, { firstName: "АннаМария" }, true],
+  [{ phone: "9123456789" }, {}, true],
+  [{ firstName: "Вера" }, {}, false],
+  [{ phone: "+79120000000" }, {}, false],
+])("%j and %j are one person: %s", (one, other, same) => {
+  expect(isSamePerson({ ...person, ...one }, { ...person, ...other })).toBe(same);
 });
 
 test.each<[Partial<Person>, string | undefined]>([

@@ -1,6 +1,6 @@
 /** Who receives an order at a pick-up point or collects it in a store. */
 import type { TempOrder } from "../../../records/checkout";
-import { isWireNumber } from "../../account/phone";
+import { isWireNumber, usualNumber } from "../../account/phone";
 
 export interface Person {
   lastName: string;
@@ -38,6 +38,12 @@ export function withoutBlanks({ lastName, firstName, middleName, phone }: Person
 
 export const joinName = ({ lastName, firstName, middleName }: Names): string =>
   [lastName, firstName, middleName].filter(Boolean).join(" ");
+
+/** A name that has lost its blanks and a number that is written in another way make no new person. */
+export function isSamePerson(one: Person, other: Person): boolean {
+  const sameName = joinName(withoutBlanks(one)) === joinName(withoutBlanks(other));
+  return sameName && usualNumber(one.phone) === usualNumber(other.phone);
+}
 
 /** A copy of the order with this person in it. */
 export const withPerson = (order: TempOrder, userName: string, userPhone: string): TempOrder => ({
