@@ -6,7 +6,6 @@ import { signal } from "@preact/signals";
 import type { FormalOrderRefusal, FormalOrderReply, Placing } from "../../../records/checkout";
 import { app } from "../../../script/app";
 import { newDataRequest } from "../../../script/backend/requests";
-import { belongingsSorted } from "../../../script/customer/pageOwner";
 import { stopwatch } from "../../../script/formats";
 import { oneAtATime } from "../../../script/oneAtATime";
 import { tellChange } from "../../../script/page/changes";
@@ -21,6 +20,7 @@ import { openMenuService } from "../../menu/openMenuService";
 import { openOrders } from "../../payment/openOrders";
 import type { PlacedOrders } from "../../payment/passPayment";
 import { readPlaced } from "./findPlaced";
+import { beginTry, loseTry, lostTry, type Try } from "./lostTry";
 import type { Placement } from "./placement";
 import { type Reactions, type RefusalTexts, readRefusal } from "./refusals";
 import { stillDue } from "./stillDue";
@@ -53,38 +53,6 @@ export const placing = signal<"not yet" | "underWay" | "done" | "barred">("not y
 
 /** The refusal for a temporary order that no longer exists, perhaps because an earlier try has placed it. */
 const gone = "OD_UPDATE_07";
-
-interface Attempt {
-  what: Placing;
-  /** The time since the first tap of this page that got no answer. */
-  elapsed: () => number;
-}
-
-/** The last try that got no answer: it may still come through. */
-let unanswered: Attempt | undefined;
-
-/**
- * What this window sent before the system threw its page away, if it did. The new page knows no answer to it, so it is
- * looked for like one that got none.
- */
-const sentBefore = belongingsSorted().then(() => app.shared.get("placings")?.[app.window]);
-
-/** What is stored of a try: enough to know its orders again, and nothing of who gets them. */
-const traceOf = ({ orders, body }: Placing): Placing => ({
-  orders: orders.map((order) => ({
-    ...order,
-    orders: order.orders.map((part) => ({ ...part, address: {}, userName: "", userPhone: "" })),
-  })),
-  body: { ...body, orderInfos: [] },
-});
-
-const idsOf = ({ orders }: Placing) => orders.map(({ tempId }) => tempId).join();
-
-async function earlierTry(what: Placing): Promise<Attempt | undefined> {
-  const sent = await sentBefore;
-  if (!sent || idsOf(sent) !== idsOf(what)) return undefined;
-  return { what: sent, elapsed: () => Date.now() - sent.body.creationTime };
-}
 
 /** Set once the orders are placed: opens their payment or result again. False when it could not. */
 let goOn: (() => Promise<boolean>) | undefined;
@@ -147,12 +115,11 @@ const paymentOf = ({ orders, body }: Placing, placed: FormalOrderReply): PlacedO
 
 /** Sends the request. The result is empty when nothing was placed for want of an answer: the customer may try again. */
 async function ask(what: Placing, { placement }: Placer): Promise<Answer> {
-  unanswered ??= await earlierTry(what);
-  const late = unanswered && (await lookUp(unanswered, placement));
+  const earlier = await lostTry(what);
+  const late = earlier && (await lookUp(earlier, placement));
   if (late) return { placed: late, found: true };
 
-  const attempt = { what, elapsed: unanswered?.elapsed ?? stopwatch() };
-  app.shared.set("placings", { ...app.shared.get("placings"), [app.window]: traceOf(what) });
+  const sent = beginTry(what);
   const reply = await withoutWayBack(() => {
     const request = newDataRequest(placement.endpoint, { body: what.body, refused: "return", quiet: true });
     placement.sent?.();
@@ -163,15 +130,14 @@ async function ask(what: Placing, { placement }: Placer): Promise<Answer> {
 
   const refused = reply?.success === false ? reply : undefined;
   if (refused ? refused.msgCode !== gone : !signedIn()) return { refused };
-  if (!refused) unanswered = attempt;
-  const found = await lookUp(unanswered ?? attempt, placement);
+  const found = await lookUp(refused ? (earlier ?? sent) : loseTry(sent), placement);
   if (found) return { placed: found, found: true };
   if (!refused) app.toast(common.request_error);
   return { refused };
 }
 
 /** The customer may leave meanwhile: the pages beneath then read what the back end has made of the placing. */
-async function lookUp({ what, elapsed }: Attempt, placement: Placement): Promise<PlacedOrders | undefined> {
+async function lookUp({ what, elapsed, unanswered }: Try, placement: Placement): Promise<PlacedOrders | undefined> {
   tellChange("cart");
   tellChange("orders");
   const { creationTime } = what.body;

@@ -1,0 +1,58 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import type { Placing } from "../../../records/checkout";
+import { app } from "../../../script/app";
+import { world } from "../../../script/app.fake";
+import { sampleOrder } from "../tempOrders/sampleOrder";
+import { formalOrder, noInvoice } from "./formalOrder";
+
+vi.mock("../../../script/app", () => import("../../../script/app.fake"));
+
+const second = 1000;
+
+/** What this page knows is gone once the system throws it away; what is stored stays. */
+function openPage() {
+  vi.resetModules();
+  return import("./lostTry");
+}
+
+function placing(tempId = "70001"): Placing {
+  const orders = [sampleOrder({ tempId })];
+  return { orders, body: formalOrder({ orders, infos: [], invoice: noInvoice, flashCart: true, now: Date.now() }) };
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  world.forget();
+});
+
+test("only a try that got no answer has to be looked up, from the first one on", async () => {
+  const { beginTry, loseTry, lostTry } = await openPage();
+  beginTry(placing());
+  expect(await lostTry(placing())).toBeUndefined();
+  const first = beginTry(placing());
+  vi.advanceTimersByTime(5 * second);
+  loseTry(first);
+  const later = placing();
+  loseTry(beginTry(later));
+  const lost = await lostTry(placing());
+  expect(lost).toMatchObject({ what: later, unanswered: true });
+  expect(lost?.elapsed()).toBe(5 * second);
+});
+
+test.each([
+  ["the same orders", "test_win", "70001", 20 * second],
+  ["other orders", "test_win", "70002", undefined],
+  ["the same orders in another window", "settlement_win", "70001", undefined],
+])("a page that was thrown away had sent %s", async (_, window, tempId, elapsed) => {
+  app.shared.set("placings", { [window]: placing(tempId) });
+  vi.advanceTimersByTime(20 * second);
+  const lost = await (await openPage()).lostTry(placing());
+  expect(lost?.elapsed()).toBe(elapsed);
+});
+
+test("what is stored of a try says nothing of who gets the goods", async () => {
+  const part = { address: { address: "private" }, userName: "private", userPhone: "private" };
+  const orders = [sampleOrder({}, undefined, part)];
+  (await openPage()).beginTry({ ...placing(), orders });
+  expect(JSON.stringify(app.shared.get("placings"))).not.toContain("private");
+});
