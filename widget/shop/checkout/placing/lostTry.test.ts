@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import type { Placing } from "../../../records/checkout";
 import { app } from "../../../script/app";
 import { world } from "../../../script/app.fake";
-import { sampleOrder } from "../tempOrders/sampleOrder";
+import { sampleLine, sampleOrder } from "../tempOrders/sampleOrder";
 import { formalOrder, noInvoice } from "./formalOrder";
 
 vi.mock("../../../script/app", () => import("../../../script/app.fake"));
@@ -50,9 +50,13 @@ test.each([
   expect(lost?.elapsed()).toBe(elapsed);
 });
 
-test("what is stored of a try says nothing of who gets the goods", async () => {
-  const part = { address: { address: "private" }, userName: "private", userPhone: "private" };
-  const orders = [sampleOrder({}, undefined, part)];
-  (await openPage()).beginTry({ ...placing(), orders });
+test("what is stored of a try tells what was ordered, and nothing of who gets it", async () => {
+  const her = { userName: "private", userPhone: "private", email: "private" };
+  const part = { ...her, address: { address: "private" }, originAddress: { addressId: "12", street: "private" } };
+  const line = sampleLine();
+  const order = { ...sampleOrder({}, [{ ...line, ...her }], part), ...her };
+  (await openPage()).beginTry({ ...placing(), orders: [order] });
   expect(JSON.stringify(app.shared.get("placings"))).not.toContain("private");
+  const known = { price: order.price, payMethod: "online", orders: [{ products: [line] }] };
+  expect((await (await openPage()).lostTry(placing()))?.what.orders).toMatchObject([known]);
 });

@@ -2,10 +2,11 @@
  * A try to place orders that got no answer. It may have come through all the same, or may still do so: that is looked up
  * before they are sent again.
  */
-import type { Placing } from "../../../records/checkout";
+import type { Placing, TempOrderLine } from "../../../records/checkout";
 import { app } from "../../../script/app";
 import { belongingsSorted } from "../../../script/customer/pageOwner";
 import { stopwatch } from "../../../script/formats";
+import { blankOrder, blankPart } from "../tempOrders/readOrders";
 
 export interface Try {
   what: Placing;
@@ -24,13 +25,24 @@ let lost: Try | undefined;
  */
 const sentBefore = belongingsSorted().then(() => app.shared.get("placings")?.[app.window]);
 
-/** What is stored of a try: enough to know its orders again, and nothing of who gets them. */
-const traceOf = ({ orders, body }: Placing): Placing => ({
-  orders: orders.map((order) => ({
-    ...order,
-    orders: order.orders.map((part) => ({ ...part, address: {}, userName: "", userPhone: "" })),
-  })),
-  body: { ...body, orderInfos: [] },
+const goodsOf = (line: TempOrderLine): TempOrderLine => {
+  const { productId, productCode, quantity, summaryInfo, productDetailInfo } = line;
+  const { productPromotionPrice, productTotaldiscount } = line;
+  const goods = { productId, productCode, quantity, summaryInfo, productDetailInfo };
+  return { ...goods, productPromotionPrice, productTotaldiscount };
+};
+
+/**
+ * What is stored of a try: enough to know its orders again and to tell the host of the purchase, and nothing of who gets
+ * them. The back end may send more with an order than we know of, so only what is named here is kept.
+ */
+const traceOf = ({ orders, body: { creationTime, totalAccount, flashCart } }: Placing): Placing => ({
+  orders: orders.map(({ tempId, userId, distribution, payMethod, couponId, price, orders: parts }) => {
+    const named = { tempId, userId, distribution, payMethod, couponId, price };
+    const goods = parts.map(({ orderNum, products }) => ({ ...blankPart, orderNum, products: products.map(goodsOf) }));
+    return { ...blankOrder, ...named, orders: goods };
+  }),
+  body: { orderInfos: [], creationTime, totalAccount, flashCart },
 });
 
 const idsOf = ({ orders }: Placing) => orders.map(({ tempId }) => tempId).join();
