@@ -36,10 +36,11 @@ test.each([
   ["other pieces", placed(3882, [line("1", 1), line("2", 2)])],
   ["fewer goods", placed(3882, [line("1", 2)])],
   ["one from before the first try", placed(3882, all, { creationTime: now - 180_001 })],
+  ["the one whose payment was begun before", placed(3882, all, { parentId: "70" })],
   ["one paid on delivery", placed(3882, all, { payMethod: "cash" })],
   ["no order at all", undefined],
 ])("%s is another purchase, which must not be paid for this one", (_, other) => {
-  expect(placedAs([order], other ? [other] : [], tried, now)).toBeUndefined();
+  expect(placedAs([order], other ? [other] : [], { ...tried, paidBefore: "70" }, now)).toBeUndefined();
 });
 
 test("an order for a store is known again whatever way to pay was named, and a pre-sale whatever sum", () => {

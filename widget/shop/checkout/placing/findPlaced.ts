@@ -53,6 +53,8 @@ export interface Tried {
   msAgo: number;
   /** What the last try gave as its time, by the phone's clock: a back end may take it over as the order's. */
   creationTime: number;
+  /** The batch whose payment was begun last before the first try: an earlier purchase, even if of the same goods. */
+  paidBefore?: string | undefined;
 }
 
 /** How far the times of the back end's parts may lie apart. */
@@ -65,10 +67,11 @@ const leeway = 60_000;
 export function placedAs(
   orders: readonly TempOrder[],
   listed: readonly OrderRecord[],
-  { msAgo, creationTime }: Tried,
+  { msAgo, creationTime, paidBefore }: Tried,
   now = 0,
 ): FormalOrderReply | undefined {
   const recent = listed
+    .filter(({ parentId }) => String(parentId) !== paidBefore)
     .filter((order) => order.creationTime >= now - msAgo - leeway || order.creationTime === creationTime)
     .sort((one, other) => other.creationTime - one.creationTime);
   for (const { parentId } of recent) {

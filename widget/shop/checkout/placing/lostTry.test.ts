@@ -50,6 +50,17 @@ test.each([
   expect(lost?.elapsed()).toBe(elapsed);
 });
 
+test("the payment begun last before the first try isn't its own, but for a page that was thrown away it may be", async () => {
+  app.shared.set("orderId", "70");
+  const { beginTry, loseTry } = await openPage();
+  loseTry(beginTry(placing()));
+  app.shared.set("orderId", "80");
+  expect(beginTry(placing()).paidBefore).toBe("70");
+  const again = await openPage();
+  await again.lostTry(placing());
+  expect(again.beginTry(placing()).paidBefore).toBeUndefined();
+});
+
 test("what is stored of a try tells what was ordered, and nothing of who gets it", async () => {
   const her = { userName: "private", userPhone: "private", email: "private" };
   const part = { ...her, address: { address: "private" }, originAddress: { addressId: "12", street: "private" } };

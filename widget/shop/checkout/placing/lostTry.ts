@@ -12,6 +12,8 @@ export interface Try {
   what: Placing;
   /** The time since the first of these tries that got no answer. */
   elapsed: () => number;
+  /** See `Tried`. Unknown for what a page sent before it was thrown away: by now it may be the payment of these orders. */
+  paidBefore?: string | undefined;
   /** It has to be known what became of it before the orders are sent again. */
   unanswered: boolean;
 }
@@ -59,7 +61,8 @@ export async function lostTry(what: Placing): Promise<Try | undefined> {
 /** Call it before the orders are sent. */
 export function beginTry(what: Placing): Try {
   app.shared.set("placings", { ...app.shared.get("placings"), [app.window]: traceOf(what) });
-  return { what, elapsed: lost?.elapsed ?? stopwatch(), unanswered: false };
+  const first = lost ?? { elapsed: stopwatch(), paidBefore: app.shared.get("orderId") };
+  return { ...first, what, unanswered: false };
 }
 
 /** Call it when no answer came. */

@@ -137,11 +137,14 @@ async function ask(what: Placing, { placement }: Placer): Promise<Answer> {
 }
 
 /** The customer may leave meanwhile: the pages beneath then read what the back end has made of the placing. */
-async function lookUp({ what, elapsed, unanswered }: Try, placement: Placement): Promise<PlacedOrders | undefined> {
+async function lookUp(
+  { what, elapsed, paidBefore, unanswered }: Try,
+  placement: Placement,
+): Promise<PlacedOrders | undefined> {
   tellChange("cart");
   tellChange("orders");
   const { creationTime } = what.body;
-  const find = () => whileCovered(() => placement.find(what.orders, { msAgo: elapsed(), creationTime }));
+  const find = () => whileCovered(() => placement.find(what.orders, { msAgo: elapsed(), creationTime, paidBefore }));
   const outcome = await (unanswered ? retryUntilKnown(find, own.maybe_placed) : find());
   return typeof outcome === "object" ? paymentOf(what, outcome.placed) : undefined;
 }
