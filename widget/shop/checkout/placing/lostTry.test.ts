@@ -3,6 +3,7 @@ import type { Placing } from "../../../records/checkout";
 import { app } from "../../../script/app";
 import { world } from "../../../script/app.fake";
 import { sampleLine, sampleOrder } from "../tempOrders/sampleOrder";
+import type { Outcome } from "./findPlaced";
 import { formalOrder, noInvoice } from "./formalOrder";
 
 vi.mock("../../../script/app", () => import("../../../script/app.fake"));
@@ -48,6 +49,42 @@ test.each([
   vi.advanceTimersByTime(20 * second);
   const lost = await (await openPage()).lostTry(placing());
   expect(lost?.elapsed()).toBe(elapsed);
+});
+
+const found: Outcome = {
+  placed: { orderId: ["81"], parentId: "80", payIntervalMills: 5, payDeadline: 6, sourceOfAmount: "FULL_PAY" },
+};
+
+const takes = (seconds: number) => async () => {
+  const { beginTry, loseTry } = await openPage();
+  const sent = beginTry(placing());
+  vi.advanceTimersByTime(seconds * second);
+  return loseTry(sent);
+};
+const thrownAway = async () => {
+  (await openPage()).beginTry(placing());
+  return (await openPage()).lostTry(placing());
+};
+const setBack = async () => {
+  const lost = await thrownAway();
+  vi.setSystemTime(Date.now() - 3600 * second);
+  return lost;
+};
+
+test.each([
+  ["which was lost at once", takes(1), 0, "not placed"],
+  ["which ran out of time", takes(30), 0, undefined],
+  ["which ran out of time 59 s ago", takes(30), 59, undefined],
+  ["which ran out of time a minute ago", takes(30), 60, "not placed"],
+  ["of a page that was thrown away", thrownAway, 20, undefined],
+  ["of a page that was thrown away some time ago", thrownAway, 90, "not placed"],
+  ["of a page that was thrown away before the clock was set back", setBack, 0, "not placed"],
+])("no order is listed after a try %s", async (_, lose, secondsLater, outcome) => {
+  const lost = await lose();
+  vi.advanceTimersByTime(secondsLater * second);
+  const { outcomeOf } = await openPage();
+  expect(lost && outcomeOf(lost, "not placed")).toBe(outcome);
+  expect(lost && outcomeOf(lost, found)).toBe(found);
 });
 
 test("the payment begun last before the first try isn't its own, but for a page that was thrown away it may be", async () => {

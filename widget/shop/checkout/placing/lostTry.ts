@@ -6,16 +6,22 @@ import type { Placing, TempOrderLine } from "../../../records/checkout";
 import { app } from "../../../script/app";
 import { belongingsSorted } from "../../../script/customer/pageOwner";
 import { stopwatch } from "../../../script/formats";
+import { longestRequest } from "../../../script/oneRequest";
 import { blankOrder, blankPart } from "../tempOrders/readOrders";
+import type { Outcome } from "./findPlaced";
 
 export interface Try {
   what: Placing;
+  /** The time since it was sent. */
+  sentAgo: () => number;
   /** The time since the first of these tries that got no answer. */
   elapsed: () => number;
   /** See `Tried`. Unknown for what a page sent before it was thrown away: by now it may be the payment of these orders. */
   paidBefore?: string | undefined;
   /** It has to be known what became of it before the orders are sent again. */
   unanswered: boolean;
+  /** The request ran out of time, or its page was thrown away: the back end may still be at work on it. */
+  ranOut: boolean;
 }
 
 /** The last one of this page. */
@@ -53,7 +59,9 @@ const idsOf = ({ orders }: Placing) => orders.map(({ tempId }) => tempId).join()
 export async function lostTry(what: Placing): Promise<Try | undefined> {
   const sent = await sentBefore;
   if (!lost && sent && idsOf(sent) === idsOf(what)) {
-    lost = { what: sent, elapsed: () => Date.now() - sent.body.creationTime, unanswered: true };
+    // The phone's clock may have been set back since.
+    const sentAgo = () => Math.abs(Date.now() - sent.body.creationTime);
+    lost = { what: sent, sentAgo, elapsed: sentAgo, unanswered: true, ranOut: true };
   }
   return lost;
 }
@@ -61,12 +69,20 @@ export async function lostTry(what: Placing): Promise<Try | undefined> {
 /** Call it before the orders are sent. */
 export function beginTry(what: Placing): Try {
   app.shared.set("placings", { ...app.shared.get("placings"), [app.window]: traceOf(what) });
-  const first = lost ?? { elapsed: stopwatch(), paidBefore: app.shared.get("orderId") };
-  return { ...first, what, unanswered: false };
+  const sentAgo = stopwatch();
+  const first = lost ?? { elapsed: sentAgo, paidBefore: app.shared.get("orderId") };
+  return { ...first, what, sentAgo, unanswered: false, ranOut: false };
 }
 
 /** Call it when no answer came. */
 export function loseTry(sent: Try): Try {
-  lost = { ...sent, unanswered: true };
+  // A runtime's timer may be a little early.
+  lost = { ...sent, unanswered: true, ranOut: sent.sentAgo() > longestRequest - 1000 };
   return lost;
+}
+
+/** What a look-up tells of a try: that no order is listed means little while the back end may still be at work on it. */
+export function outcomeOf({ ranOut, sentAgo }: Try, found: Outcome): Outcome {
+  const atWork = ranOut && sentAgo() < longestRequest + 60_000;
+  return found === "not placed" && atWork ? undefined : found;
 }

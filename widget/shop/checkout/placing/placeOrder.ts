@@ -20,7 +20,7 @@ import { openMenuService } from "../../menu/openMenuService";
 import { openOrders } from "../../payment/openOrders";
 import type { PlacedOrders } from "../../payment/passPayment";
 import { readPlaced } from "./findPlaced";
-import { beginTry, loseTry, lostTry, type Try } from "./lostTry";
+import { beginTry, loseTry, lostTry, outcomeOf, type Try } from "./lostTry";
 import type { Placement } from "./placement";
 import { type Reactions, type RefusalTexts, readRefusal } from "./refusals";
 import { stillDue } from "./stillDue";
@@ -137,15 +137,16 @@ async function ask(what: Placing, { placement }: Placer): Promise<Answer> {
 }
 
 /** The customer may leave meanwhile: the pages beneath then read what the back end has made of the placing. */
-async function lookUp(
-  { what, elapsed, paidBefore, unanswered }: Try,
-  placement: Placement,
-): Promise<PlacedOrders | undefined> {
+async function lookUp(sent: Try, placement: Placement): Promise<PlacedOrders | undefined> {
   tellChange("cart");
   tellChange("orders");
+  const { what, elapsed, paidBefore } = sent;
   const { creationTime } = what.body;
-  const find = () => whileCovered(() => placement.find(what.orders, { msAgo: elapsed(), creationTime, paidBefore }));
-  const outcome = await (unanswered ? retryUntilKnown(find, own.maybe_placed) : find());
+  const find = async () => {
+    const tried = { msAgo: elapsed(), creationTime, paidBefore };
+    return outcomeOf(sent, await whileCovered(() => placement.find(what.orders, tried)));
+  };
+  const outcome = await (sent.unanswered ? retryUntilKnown(find, own.maybe_placed) : find());
   return typeof outcome === "object" ? paymentOf(what, outcome.placed) : undefined;
 }
 
