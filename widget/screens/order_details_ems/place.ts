@@ -12,8 +12,8 @@ import { carrierDates } from "../../shop/checkout/carriers/carriers";
 import { flashCart, order, stored } from "../../shop/checkout/confirmation/confirmation";
 import { leadToFault } from "../../shop/checkout/person/PersonForm";
 import { formalOrder, formalOrderInfo, noInvoice, totalAccount } from "../../shop/checkout/placing/formalOrder";
-import { purchase } from "../../shop/checkout/placing/placement";
-import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placing/placeOrder";
+import { onePlacing, type PlacingPage, placeOrders } from "../../shop/checkout/placing/placeOrder";
+import { purchase } from "../../shop/checkout/placing/placingKind";
 import { courierReactions } from "../../shop/checkout/placing/refusals";
 import { giftPlace } from "../../shop/gifts/OrderGifts";
 import { passCashOrder, passPayment } from "../../shop/payment/passPayment";
@@ -86,8 +86,8 @@ async function confirmCash(): Promise<boolean> {
   return (await app.confirm(lines.join("\n"), [own.continue, common.cancel])) === 0;
 }
 
-const placer: Placer = {
-  placement: purchase("ShipToHome"),
+const page: PlacingPage = {
+  kind: purchase("ShipToHome"),
   reactions: courierReactions,
   t: { ...t, title: t.tips, ok: t.sure, leave: t.sure },
   freshen: ["freshCart", "freshDetail"],
@@ -104,5 +104,5 @@ function placeAsShown(shown: TempOrder): Promise<void> {
   const orders = [shown];
   const infos = [formalOrderInfo(shown, gifts.peek(), notes)];
   const invoice = { ...noInvoice, invoiceUrl: "" };
-  return placeOrders({ orders, body: formalOrder({ orders, infos, invoice, flashCart, now: Date.now() }) }, placer);
+  return placeOrders({ orders, body: formalOrder({ orders, infos, invoice, flashCart, now: Date.now() }) }, page);
 }

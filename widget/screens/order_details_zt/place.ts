@@ -8,8 +8,8 @@ import { reportPurchase } from "../../shop/analytics/reportPurchase";
 import { direct, flashCart, order, stored } from "../../shop/checkout/confirmation/confirmation";
 import { personSaved } from "../../shop/checkout/person/collector";
 import { formalOrder, formalOrderInfo, noInvoice, noNotes } from "../../shop/checkout/placing/formalOrder";
-import { purchase } from "../../shop/checkout/placing/placement";
-import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placing/placeOrder";
+import { onePlacing, type PlacingPage, placeOrders } from "../../shop/checkout/placing/placeOrder";
+import { purchase } from "../../shop/checkout/placing/placingKind";
 import { usualReactions } from "../../shop/checkout/placing/refusals";
 import { passPayment } from "../../shop/payment/passPayment";
 
@@ -19,8 +19,8 @@ export async function readAnew(): Promise<void> {
   if (shown && direct) stored.payOnline(shown.tempId);
 }
 
-const placer: Placer = {
-  placement: purchase("StoreFrom"),
+const page: PlacingPage = {
+  kind: purchase("StoreFrom"),
   reactions: usualReactions,
   t: { ...t, title: t.tip, ok: t.sure, leave: t.back },
   freshen: ["freshCart", "freshDetail"],
@@ -49,5 +49,5 @@ export const place = () =>
     const orders = [shown];
     const infos = [formalOrderInfo(shown, [], noNotes)];
     const body = formalOrder({ orders, infos, invoice: noInvoice, flashCart, now: Date.now() });
-    await placeOrders({ orders, body }, placer);
+    await placeOrders({ orders, body }, page);
   });

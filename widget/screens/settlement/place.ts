@@ -5,8 +5,8 @@ import { t as own } from "../../script/texts/fixed/checkout";
 import { t } from "../../script/texts/ru_RU/settlement";
 import { reportPurchase } from "../../shop/analytics/reportPurchase";
 import { formalOrder, formalOrderInfo, noNotes } from "../../shop/checkout/placing/formalOrder";
-import { purchase } from "../../shop/checkout/placing/placement";
-import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placing/placeOrder";
+import { onePlacing, type PlacingPage, placeOrders } from "../../shop/checkout/placing/placeOrder";
+import { purchase } from "../../shop/checkout/placing/placingKind";
 import { checkoutReactions } from "../../shop/checkout/placing/refusals";
 import { giftPlace } from "../../shop/gifts/OrderGifts";
 import { storePayment } from "../../shop/payment/passPayment";
@@ -48,11 +48,11 @@ function placeAsShown(): Promise<void> {
     flashCart: String(params.source) === "1",
     now: Date.now(),
   });
-  return placeOrders({ orders: shown, body }, placer);
+  return placeOrders({ orders: shown, body }, page);
 }
 
-const placer: Placer = {
-  placement: purchase("ShipToHome"),
+const page: PlacingPage = {
+  kind: purchase("ShipToHome"),
   reactions: checkoutReactions,
   t: { ...t, title: t.tip, ok: t.confirm, leave: t.back },
   freshen: ["freshCart"],

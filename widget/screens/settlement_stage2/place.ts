@@ -2,8 +2,8 @@
 import { computed, signal } from "@preact/signals";
 import { app } from "../../script/app";
 import { t } from "../../script/texts/ru_RU/settlement_stage2";
-import { balancePayment } from "../../shop/checkout/placing/placement";
-import { onePlacing, type Placer, placeOrders } from "../../shop/checkout/placing/placeOrder";
+import { onePlacing, type PlacingPage, placeOrders } from "../../shop/checkout/placing/placeOrder";
+import { balancePayment } from "../../shop/checkout/placing/placingKind";
 import { checkoutReactions } from "../../shop/checkout/placing/refusals";
 import { giftPlace } from "../../shop/gifts/OrderGifts";
 import { passPayment } from "../../shop/payment/passPayment";
@@ -54,8 +54,8 @@ function leadTo(lacks: Gap): void {
   ScrollToControl(placeOf(lacks));
 }
 
-const placer: Placer = {
-  placement: balancePayment,
+const page: PlacingPage = {
+  kind: balancePayment,
   reactions: checkoutReactions,
   t: { ...t, title: t.tip, ok: t.confirm, leave: t.back },
   freshen: ["freshCart"],
@@ -70,5 +70,5 @@ export const place = () =>
     const lacks = gap.peek();
     if (lacks) return leadTo(lacks);
     const choices = { gifts: gifts.peek(), giftAddress: giftAddress.peek(), couponChosen: couponChosen.peek() };
-    await placeOrders({ orders: orders.peek(), body: balanceOrder(orders.peek(), choices, Date.now()) }, placer);
+    await placeOrders({ orders: orders.peek(), body: balanceOrder(orders.peek(), choices, Date.now()) }, page);
   });

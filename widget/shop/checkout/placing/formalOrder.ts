@@ -47,7 +47,7 @@ export function totalAccount(orders: readonly TempOrder[]): string {
   return (orders.reduce((sum, { price }) => sum + kopecks(price.account), 0) / 100).toFixed(2);
 }
 
-interface Placing {
+interface RequestParts {
   orders: readonly TempOrder[];
   infos: FormalOrderInfo[];
   invoice: OrderInvoice;
@@ -56,7 +56,7 @@ interface Placing {
   now: number;
 }
 
-export function formalOrder({ orders, infos, invoice, flashCart, now }: Placing): FormalOrderRequest {
+export function formalOrder({ orders, infos, invoice, flashCart, now }: RequestParts): FormalOrderRequest {
   return {
     orderInfos: infos,
     invoice,

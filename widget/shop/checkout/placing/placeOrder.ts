@@ -21,7 +21,7 @@ import { openOrders } from "../../payment/openOrders";
 import type { PlacedOrders } from "../../payment/passPayment";
 import { readPlaced } from "./findPlaced";
 import { beginTry, loseTry, lostTry, outcomeOf, type Try } from "./lostTry";
-import type { Placement } from "./placement";
+import type { PlacingKind } from "./placingKind";
 import { type Reactions, type RefusalTexts, readRefusal } from "./refusals";
 import { stillDue } from "./stillDue";
 
@@ -34,8 +34,8 @@ interface PlacingTexts extends RefusalTexts {
 }
 
 /** How one page places its orders. */
-export interface Placer {
-  placement: Placement;
+export interface PlacingPage {
+  kind: PlacingKind;
   reactions: Reactions;
   t: PlacingTexts;
   /** Events that make the pages beneath reload when a refusal leads back to them. */
@@ -83,12 +83,12 @@ function covered(): Promise<void> {
   });
 }
 
-export async function placeOrders(what: Placing, placer: Placer): Promise<void> {
-  const { placed, found = false, refused } = await underWay(() => ask(what, placer));
+export async function placeOrders(what: Placing, page: PlacingPage): Promise<void> {
+  const { placed, found = false, refused } = await underWay(() => ask(what, page));
   // An earlier try may have placed them without the latest changes.
   const changed = placed?.orders.some((order, at) => order !== what.orders[at]) ?? false;
-  if (placed) await finish(placed, placer, { found, changed });
-  else if (refused) await refuse(refused, placer);
+  if (placed) await finish(placed, page, { found, changed });
+  else if (refused) await refuse(refused, page);
 }
 
 async function underWay(work: () => Promise<Answer>): Promise<Answer> {
@@ -114,15 +114,15 @@ const paymentOf = ({ orders, body }: Placing, placed: FormalOrderReply): PlacedO
 });
 
 /** Sends the request. The result is empty when nothing was placed for want of an answer: the customer may try again. */
-async function ask(what: Placing, { placement }: Placer): Promise<Answer> {
+async function ask(what: Placing, { kind }: PlacingPage): Promise<Answer> {
   const earlier = await lostTry(what);
-  const late = earlier && (await lookUp(earlier, placement));
+  const late = earlier && (await lookUp(earlier, kind));
   if (late) return { placed: late, found: true };
 
   const sent = beginTry(what);
   const reply = await withoutWayBack(() => {
-    const request = newDataRequest(placement.endpoint, { body: what.body, refused: "return", quiet: true });
-    placement.sent?.();
+    const request = newDataRequest(kind.endpoint, { body: what.body, refused: "return", quiet: true });
+    kind.sent?.();
     return request;
   });
   const placed = reply?.success ? readPlaced(reply.resp[0]) : undefined;
@@ -130,34 +130,38 @@ async function ask(what: Placing, { placement }: Placer): Promise<Answer> {
 
   const refused = reply?.success === false ? reply : undefined;
   if (refused ? refused.msgCode !== gone : !signedIn()) return { refused };
-  const found = await lookUp(refused ? (earlier ?? sent) : loseTry(sent), placement);
+  const found = await lookUp(refused ? (earlier ?? sent) : loseTry(sent), kind);
   if (found) return { placed: found, found: true };
   if (!refused) app.toast(common.request_error);
   return { refused };
 }
 
 /** The customer may leave meanwhile: the pages beneath then read what the back end has made of the placing. */
-async function lookUp(sent: Try, placement: Placement): Promise<PlacedOrders | undefined> {
+async function lookUp(sent: Try, kind: PlacingKind): Promise<PlacedOrders | undefined> {
   tellChange("cart");
   tellChange("orders");
   const { what, elapsed, paidBefore } = sent;
   const { creationTime } = what.body;
   const find = async () => {
     const tried = { msAgo: elapsed(), creationTime, paidBefore };
-    return outcomeOf(sent, await whileCovered(() => placement.find(what.orders, tried)));
+    return outcomeOf(sent, await whileCovered(() => kind.find(what.orders, tried)));
   };
   const outcome = await (sent.unanswered ? retryUntilKnown(find, own.maybe_placed) : find());
   return typeof outcome === "object" ? paymentOf(what, outcome.placed) : undefined;
 }
 
-async function finish(payment: PlacedOrders, placer: Placer, how: { found: boolean; changed: boolean }): Promise<void> {
+async function finish(
+  payment: PlacedOrders,
+  page: PlacingPage,
+  how: { found: boolean; changed: boolean },
+): Promise<void> {
   placing.value = "done";
   tellChange("orders");
-  placer.placement.placed?.();
+  page.kind.placed?.();
   const ownEdition = kAPP_AREA_VERSION === "1";
   // An order paid on delivery has no time limit for paying, which the payment page would show as "cancelled".
   const atTheDoor = payment.orders.every(({ payMethod }) => payMethod === "cash");
-  const usual = ownEdition || atTheDoor ? placer.leadOn : askHowToPay;
+  const usual = ownEdition || atTheDoor ? page.leadOn : askHowToPay;
   // The order list shows what was ordered, and what is left to pay.
   const leadOn = how.changed ? openOrders : usual;
   const elapsed = stopwatch();
@@ -169,7 +173,7 @@ async function finish(payment: PlacedOrders, placer: Placer, how: { found: boole
   };
   if (how.found) await goOn();
   else leadOn(payment);
-  if (ownEdition) placer.report?.(payment);
+  if (ownEdition) page.report?.(payment);
 }
 
 /** Takes the time since the placing off the time that is left to pay. */
@@ -184,7 +188,7 @@ function askHowToPay({ placed, orders }: PlacedOrders): void {
   app.open("order_payment_win", { formalOrder: [placed], hasPickUpPro, userId: orders.at(-1)?.userId ?? "" });
 }
 
-async function refuse(refusal: FormalOrderRefusal, { reactions, t, freshen, reread }: Placer): Promise<void> {
+async function refuse(refusal: FormalOrderRefusal, { reactions, t, freshen, reread }: PlacingPage): Promise<void> {
   const { text, after } = readRefusal(refusal, reactions, t);
   if (!after) return app.toast(text);
   if (after === "bar") {

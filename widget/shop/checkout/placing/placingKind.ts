@@ -5,7 +5,7 @@ import type { Endpoint } from "../../../script/backend/endpoint";
 import * as api from "../../../script/backend/endpoints";
 import { findPlaced, findPlacedBalance, type Outcome, type Tried } from "./findPlaced";
 
-export interface Placement {
+export interface PlacingKind {
   endpoint: Endpoint<"gateway">;
   /** Called as soon as the request is sent, before any answer. */
   sent?(): void;
@@ -15,7 +15,7 @@ export interface Placement {
 }
 
 /** A new purchase. `delivery` is the label for the host's analytics. */
-export const purchase = (delivery: "ShipToHome" | "StoreFrom"): Placement => ({
+export const purchase = (delivery: "ShipToHome" | "StoreFrom"): PlacingKind => ({
   endpoint: api.toFormalOrder,
   sent() {
     app.host("gaEvent", {
@@ -33,4 +33,4 @@ export const purchase = (delivery: "ShipToHome" | "StoreFrom"): Placement => ({
 });
 
 /** The balance of pre-sale orders. It changes neither cart nor stock, so no page needs to reload. */
-export const balancePayment: Placement = { endpoint: api.toFormalOrderForStage2, find: findPlacedBalance };
+export const balancePayment: PlacingKind = { endpoint: api.toFormalOrderForStage2, find: findPlacedBalance };
