@@ -78,13 +78,8 @@ function neverShorterInView(end: HTMLElement | null) {
     const below = root.scrollHeight - root.clientHeight - root.scrollTop;
     end.style.minHeight = `${Math.max(end.offsetHeight - below, 0)}px`;
   };
-  const size = new ResizeObserver(keep);
-  size.observe(end);
   addEventListener("scroll", keep);
-  return () => {
-    size.disconnect();
-    removeEventListener("scroll", keep);
-  };
+  return () => removeEventListener("scroll", keep);
 }
 
 function Lines() {

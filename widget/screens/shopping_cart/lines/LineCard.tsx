@@ -17,7 +17,10 @@ function LineTick({ item }: { item: CartItem }) {
   return <Tick ticked={item.ticked} label={name} onTap={onTap} />;
 }
 
-/** What the customer should know of the line: why it can't be ordered as it is, or what it will take. */
+/**
+ * What the customer should know of the line: why it can't be ordered as it is, or what it will take. It changes with the
+ * quantity, so it stands below all that she taps.
+ */
 function Notes({ item: { line, status } }: { item: CartItem }) {
   const { note, transfer } = status.value;
   const prepaid = line.distribution === "EXPRESS" && prepaidOnly.value.has(line.productCode);
@@ -61,13 +64,14 @@ export function LineCard({ item }: { item: CartItem }) {
     <li class="cart-line">
       <LineTick item={item} />
       <Goods item={item} price>
-        {deposit ? <DepositNotes item={item} /> : <Notes item={item} />}
+        {deposit && <DepositNotes item={item} />}
         <div class="actions">
           {!deposit && <Quantity item={item} />}
           <DeleteButton item={item} />
         </div>
         {line.check && line.limitNum > 0 && <p class="quiet">{`${t.limitation}${line.limitNum}${t.piece}`}</p>}
         {!deposit && <ChangeWay item={item} />}
+        {!deposit && <Notes item={item} />}
       </Goods>
     </li>
   );
