@@ -244,6 +244,20 @@ test("a quantity that one store can't supply goes along to another one", async (
   await expect.poll(() => updates.at(-1)).toMatchObject({ distributionId: "9001", quantity: "6" });
 });
 
+test("a quantity that the courier can't supply either leaves the line as the cart holds it", async ({ shop }) => {
+  const dresses = { productCode: "M100101", productId: "1001010902", quantity: 2, ...inKhodynsky };
+  await ask(shop, gleb, "cart/cart/insert", [dresses]);
+  await shop.panel("change", { what: "stock", id: dresses.productId, to: 4 });
+  await shop.enter({ open: "shopping_cart_win", user: gleb });
+  const { page, group } = cartOf(shop);
+  await quantity(group("Ходынский")).fill("6");
+  await quantity(group("Ходынский")).press("Enter");
+  await button(page, "Изменить способ доставки").click();
+  await page.getByRole("radio", { name: "Доставка" }).click();
+  await toast(shop, "Нет в наличии");
+  await expect(quantity(group("Доставка"))).toHaveValue("2");
+});
+
 test("lines are deleted one by one and together, or move to the favourites", async ({ shop }) => {
   await shop.enter({ open: "shopping_cart_win", user: anna });
   const { page, group, lineIn, total } = cartOf(shop);

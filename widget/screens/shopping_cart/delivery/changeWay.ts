@@ -4,8 +4,11 @@ import { app } from "../../../script/app";
 import * as api from "../../../script/backend/endpoints";
 import { latest, newDataRequest } from "../../../script/backend/requests";
 import { choose } from "../../../script/host";
+import { t } from "../../../script/texts/ru_RU/shop_cart";
 import { changeCart, load } from "../cartRequests";
 import { type CartItem, cart } from "../cartState";
+import { placeKey } from "../lines/groupLines";
+import { supplyOf } from "../lines/lineStatus";
 import { changeLine } from "../quantity/quantity";
 
 interface Way extends Pick<CartLine, "distribution" | "distributionId" | "storeName"> {
@@ -20,7 +23,7 @@ async function updateDelivery(item: CartItem, way: Way): Promise<void> {
   else if (reply && reply.msgCode !== "CT_NOT_CHANGE_DISTRIBUTION") app.toast(reply.msg, { ms: 2500 });
 }
 
-/** What the old way could not supply was shown but never saved: the new one is asked for it. */
+/** What the old way could not supply was shown but never saved: if the new one can, it is asked for it. */
 async function moved({ line, quantity, saved }: CartItem, way: Way): Promise<void> {
   const unsaved = quantity.peek() - saved;
   await load("none");
@@ -29,11 +32,11 @@ async function moved({ line, quantity, saved }: CartItem, way: Way): Promise<voi
   const there = cart
     .peek()
     .groups.flatMap(({ lines }) => lines)
-    .find(
-      ({ line: { productId, distribution, distributionId } }) =>
-        productId === line.productId && distribution === way.distribution && distributionId === way.distributionId,
-    );
-  if (there) changeLine(there, { typed: there.saved + unsaved });
+    .find((item) => item.line.productId === line.productId && placeKey(item.line) === placeKey(way));
+  if (!there) return;
+  const typed = there.saved + unsaved;
+  if (supplyOf(there.line, typed) !== "none") changeLine(there, { typed });
+  else app.toast(t.good_purchased_has_exceeded_stock, { ms: 2500 });
 }
 
 export const toCourier = (item: CartItem) =>

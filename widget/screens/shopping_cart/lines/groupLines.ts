@@ -23,7 +23,7 @@ export interface CartGroup<Item> {
   lines: Item[];
 }
 
-type Place = Pick<CartLine, "distribution" | "distributionId" | "noStockPickup">;
+type Place = Pick<CartLine, "distribution" | "distributionId"> & Partial<Pick<CartLine, "noStockPickup">>;
 
 /** Where goods are handed over, and whether they come there by a transfer: what the back end prices together. */
 export const placeKey = ({ distribution, distributionId, noStockPickup }: Place) =>
