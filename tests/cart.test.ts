@@ -258,6 +258,31 @@ test("a quantity that the courier can't supply either leaves the line as the car
   await expect(quantity(group("Доставка"))).toHaveValue("2");
 });
 
+test("a tick that a quantity takes comes back with it, unless another tick has changed since", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: boris });
+  const { page, group, total } = cartOf(shop);
+  const store = group("Киевский");
+  const scarf = store.getByRole("checkbox", { name: "Шарф" });
+  const less = button(store, "Меньше");
+  await quantity(store).fill("12");
+  await quantity(store).press("Enter");
+  const before = await settled(total);
+  const place = await less.boundingBox();
+
+  await more(store).click();
+  await expect(store.getByText("выберите магазин ещё раз")).toBeVisible();
+  await expect(scarf).toHaveCount(0);
+  expect(await less.boundingBox()).toEqual(place);
+  await less.click();
+  await expect(scarf).toBeChecked();
+  await expect(total).toHaveText(before);
+
+  await more(store).click();
+  await page.getByRole("checkbox", { name: "Платье" }).uncheck();
+  await less.click();
+  await expect(scarf).not.toBeChecked();
+});
+
 test("lines are deleted one by one and together, or move to the favourites", async ({ shop }) => {
   await shop.enter({ open: "shopping_cart_win", user: anna });
   const { page, group, lineIn, total } = cartOf(shop);

@@ -25,6 +25,7 @@ import {
   prepaidOnly,
   price,
   promotions,
+  tickedBefore,
   tickedLines,
 } from "./cartState";
 import { groupLines } from "./lines/groupLines";
@@ -67,7 +68,8 @@ type Ticks = "all" | "none" | { groups: string[]; lines: string[] };
 
 function currentTicks(): Ticks {
   const groups = cart.peek().groups.filter(({ ticked }) => ticked.peek());
-  return { groups: groups.map(({ id }) => id), lines: tickedLines().map(({ cartId }) => cartId) };
+  const lines = [...tickedLines().map(({ cartId }) => cartId), ...Array.from(tickedBefore, ({ id }) => id)];
+  return { groups: groups.map(({ id }) => id), lines };
 }
 
 /** What is to be ticked once the cart has come; nothing while it is there. */
@@ -123,7 +125,11 @@ function tick(ticks: Ticks): void {
   }
   const whole = groups.filter(({ id }) => ticks.groups.includes(id));
   setTicks(whole, true);
-  for (const line of lines) if (line.ticked?.peek() !== ticks.lines.includes(line.id)) tapLine(groups, line);
+  for (const line of lines) {
+    const wanted = ticks.lines.includes(line.id);
+    if (line.ticked?.peek() !== wanted) tapLine(groups, line);
+    if (wanted) tickedBefore.add(line);
+  }
 }
 
 /** The same customer is back after her session had ended: only what failed meanwhile is asked for again. */
@@ -141,8 +147,9 @@ function askPrepaid(): void {
   }
 }
 
-/** Whatever is ticked or unticked has another price. */
+/** Whatever is ticked or unticked has another price. After that, no quantity brings back a tick that it took before. */
 export function changeTicks(change: () => void): void {
+  tickedBefore.clear();
   batch(() => {
     change();
     reprice();

@@ -38,6 +38,9 @@ export const lacking = signal<ReadonlyMap<string, number>>(new Map());
 /** Chosen gifts belong to one price: a new one asks anew. */
 export const gifts = signal<readonly GiftChoice[]>([]);
 
+/** Lines that were ticked before their quantity changed: where one has taken the tick, another one can bring it back. */
+export const tickedBefore = new Set<CartItem>();
+
 /** Products that can't be paid on delivery. */
 export const prepaidOnly = signal<ReadonlySet<string>>(new Set());
 

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { t as own } from "../../../script/texts/fixed/cart";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
 import { type SampleChange, sampleLine } from "../samples";
 import { type LineStatus, lineStatus } from "./lineStatus";
@@ -21,7 +22,7 @@ const loaded: [why: string, line: SampleChange, status: LineStatus][] = [
   [
     "the warehouse can help the store",
     { ...store, status: short, quantity: 3, stock: 2, skuExpressStock: 5 },
-    { level: "waiting", transfer: true },
+    { level: "waiting", note: own.choose_store_again },
   ],
   [
     "too little, although a transfer is agreed",
@@ -65,7 +66,7 @@ const changed: [why: string, line: SampleChange, quantity: number, status: LineS
     "beyond the store's own stock",
     { ...store, quantity: 2, stock: 2, skuExpressStock: 5 },
     3,
-    { level: "waiting", transfer: true },
+    { level: "waiting", note: own.choose_store_again },
   ],
   [
     "beyond store and warehouse",

@@ -1,5 +1,6 @@
 import type { CartLine } from "../../../records/cart";
 import { formatDate } from "../../../script/formats";
+import { t as own } from "../../../script/texts/fixed/cart";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
 import { type PickupSupply, pickupSupply } from "../../../shop/stock/pickupSupply";
 
@@ -11,6 +12,9 @@ export interface LineStatus {
   /** The store gets the goods from the warehouse first, which takes some days. */
   transfer?: true;
 }
+
+/** The warehouse could help the store, but only the choice of a store asks for a transfer. */
+const toBeAgreed: LineStatus = { level: "waiting", note: own.choose_store_again };
 
 /** What can be done with a line at the quantity now shown, which may be another one than the back end judged. */
 export function lineStatus(line: CartLine, quantity = line.quantity): LineStatus {
@@ -46,8 +50,7 @@ function shortOfStock(line: CartLine): LineStatus {
   const { stock, hasStock, noStockPickup } = line;
   if ((stock ?? 0) <= 0 && hasStock !== "Y") return { level: "soldOut" };
   const transfer = transferOf(line);
-  // Where a transfer could still be asked for, that says it all.
-  if (transfer && noStockPickup !== "Y") return { level: "waiting", ...transfer };
+  if (transfer && noStockPickup !== "Y") return toBeAgreed;
   const note = stock === undefined || stock > 0 ? t.stock_zero_edit_num : t.stock_zero_edit_delivery;
   return { level: "waiting", note, ...transfer };
 }
@@ -61,8 +64,7 @@ function bySupply(line: CartLine, quantity: number): LineStatus {
   const supply = supplyOf(line, quantity);
   if (supply === "none") return { level: "waiting", note: t.stock_zero_edit_delivery };
   if (supply === "store") return { level: "normal" };
-  // A transfer that the line doesn't ask for yet has to be agreed first.
-  return { level: line.noStockPickup === "Y" ? "normal" : "waiting", transfer: true };
+  return line.noStockPickup === "Y" ? { level: "normal", transfer: true } : toBeAgreed;
 }
 
 /** Where a quantity would come from: "store" is the line's own place, which for a courier is the warehouse. */

@@ -9,7 +9,7 @@ import { t as requests } from "../../../script/texts/fixed/requests";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
 import { cartCount, getCartCount } from "../../../shop/menu/menuData";
 import { load, reprice, saveSilently } from "../cartRequests";
-import type { CartItem } from "../cartState";
+import { type CartItem, tickedBefore } from "../cartState";
 import { reportQuantity } from "../reports";
 import { changeQuantity, type QuantityStep } from "./changeQuantity";
 
@@ -23,14 +23,16 @@ export function changeLine(item: CartItem, step: QuantityStep): void {
   send(item, quantity, { reset: overStock, recount: step === 1 && item.line.distribution !== "PICKUP" });
 }
 
-/** A line that can't be had at its new quantity loses its tick. */
-function show({ quantity, status, ticked }: CartItem, next: number): void {
-  const wasTicked = ticked?.peek();
+/** A line that can't be had at its new quantity loses its tick, until it can be had again. */
+function show(item: CartItem, next: number): void {
+  const { quantity, status, ticked } = item;
   if (quantity.peek() === next) return;
+  const wasTicked = ticked?.peek();
+  if (wasTicked) tickedBefore.add(item);
   batch(() => {
     quantity.value = next;
-    if (ticked && status.value.level !== "normal") ticked.value = false;
-    if (wasTicked) reprice();
+    if (ticked) ticked.value = status.value.level === "normal" && tickedBefore.has(item);
+    if (wasTicked || ticked?.peek()) reprice();
   });
 }
 

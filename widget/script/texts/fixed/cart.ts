@@ -6,6 +6,7 @@ export const t = {
   no_price: "Не удалось рассчитать сумму.",
   extras: "Акции и подарки",
   deleted: "Удалено",
+  choose_store_again: "Столько в магазине нет. Чтобы мы привезли товар со склада, выберите магазин ещё раз.",
   /** The limit follows, with the currency. */
   over_limit: "Сумма заказа не может превышать ",
 };
