@@ -68,8 +68,10 @@ function Skeleton() {
 }
 
 /**
- * Were the end of the page to grow shorter in view, all above it would move from under the finger. Only what lies below
- * the view may go: so the ground that a gift leaves empty goes when she scrolls up.
+ * A gift stands at the end of the page, and goes when the order becomes too small for it. If the page grew shorter then, a
+ * customer who has scrolled to its end would see all lines slide down, and her next tap would hit another button. So the
+ * end keeps the height that was in view when she last scrolled: where the gift was, the ground stays empty until she
+ * scrolls up.
  */
 function neverShorterInView(end: HTMLElement | null) {
   if (!end) return;

@@ -8,8 +8,8 @@ import { withoutWayBack } from "../../script/withoutWayBack";
 import { getCartCount } from "../menu/menuData";
 
 /**
- * So many ms after goods have come into the cart, a tap for the same ones was still meant to bring those. On a slow phone
- * a third of it passes before there is anything to read.
+ * Only a toast tells the customer that her goods are in the cart, and until she has read it she may tap again. So for this
+ * many ms after goods have come in, the same ones aren't sent once more. A slow phone needs 500 of them to show the toast.
  */
 const pause = 1500;
 let newest = { goods: "", since: 0 };
