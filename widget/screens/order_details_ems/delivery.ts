@@ -64,16 +64,16 @@ async function destinationOfHome(): Promise<Destination | undefined> {
 
 /**
  * Asks for the carriers for this way to pay. If the order's carrier is among them, it is stored again, because days,
- * postcode or city may have changed. Gives false on a failure, and nothing when a newer request has overtaken this one.
+ * postcode or city may have changed. False on a failure. A request that a newer one has overtaken has not failed.
  */
-async function settle(method: PayMethod): Promise<boolean | undefined> {
+async function settle(method: PayMethod): Promise<boolean> {
   const shown = order.peek();
   if (!shown) return false;
   const question = { method };
   newest = question;
   const overlay = offer.peek().state === "known" ? "cover" : "none";
   const to = await destinationOfHome();
-  if (question !== newest) return undefined;
+  if (question !== newest) return true;
   if (!to) return false;
   if (!to.city) {
     // The carrier that the order may have is left alone.
@@ -82,7 +82,7 @@ async function settle(method: PayMethod): Promise<boolean | undefined> {
   }
   const { tempId } = shown;
   const answer = await askCarriers({ tempId, destination: to, payMethod: method, products: queryStock, overlay });
-  if (question !== newest) return undefined;
+  if (question !== newest) return true;
   if (!answer) return false;
 
   const codes = { dpdId: answer.dpdId, zipCode: to.zipcode };
@@ -93,7 +93,7 @@ async function settle(method: PayMethod): Promise<boolean | undefined> {
   const nothingNew = !kept && method === shown.payMethod;
   if (nothingNew) show(method, carriers, codes);
   const written = await store(method, kept, codes, nothingNew ? "silently" : undefined);
-  if (question !== newest) return undefined;
+  if (question !== newest) return true;
   if (written === "failed" && !nothingNew) return false;
   show(method, carriers, codes);
   if (!kept) app.events.send("unSelDelivery");
@@ -167,7 +167,7 @@ export function refreshOffer(): void {
 async function askOffer(): Promise<void> {
   if (!home.peek() || pointMissing.peek()) return;
   const through = await settle(prepaidOnly.peek() ? "online" : payMethod.peek()).catch(() => false);
-  if (through === false) offer.value = { state: "failed" };
+  if (!through) offer.value = { state: "failed" };
 }
 
 /** A key that changes whenever the carriers or their fees may change; nothing until the order is read. */
@@ -207,7 +207,7 @@ async function payBy(method: PayMethod): Promise<void> {
   }
   const through = await settle(method).catch(() => false);
   // After a failure, carriers that are on screen stay valid. Only a page that has none yet shows "try again".
-  if (through === false && offer.peek().state === "asking") offer.value = { state: "failed" };
+  if (!through && offer.peek().state === "asking") offer.value = { state: "failed" };
 }
 
 export async function chooseCarrier(chosen: CarrierOption): Promise<void> {
