@@ -132,7 +132,7 @@ test("home and point: cash excludes the point, a refusal changes nothing, Тве
   expect(written.at(-1)).toMatchObject({ shipType: "SHIP_TO_HOME" });
 });
 
-test("a friend who is named at a point stays its recipient; without one, the person at home is", async ({ shop }) => {
+test("a friend who is named at a point stays its recipient after a look at home delivery", async ({ shop }) => {
   const order = await confirmWithPoints(shop, anna);
   await order.point.click();
   await order.field("Имя").fill("Вера");
