@@ -41,6 +41,8 @@ export const world = {
     return settled();
   },
   asks: (request: string) => world.asked.filter((asked) => asked.request === request).length,
+  /** The page closes: nobody hears anything any more. */
+  leavePage: () => listeners.clear(),
   forget(): void {
     Object.assign(world, { sent: [], asked: [], toasts: [], alerts: [], closed: 0 });
     for (const each of [app.shared, app.texts, app.prefs]) each.clear();

@@ -8,6 +8,12 @@ import { withoutWayBack } from "../../script/withoutWayBack";
 
 const tellHost = () => app.host("goMenu", { title: "退出登录" });
 
+/** The pages beneath don't ask her at once to sign in again. */
+function leaveForGood(): void {
+  app.shared.set("signedOutAt", Date.now());
+  leave();
+}
+
 /** Any reply counts, whatever it says; and a token that the back end refuses is revoked already. */
 async function revoked(): Promise<boolean> {
   const body = { logoutClientName: "APP-Userloginout" };
@@ -22,7 +28,7 @@ app.events.on("loginOutFromiOS", ({ isOut }) => {
   if (asked && isOut === "true") {
     // Not awaited: the request has read the token before `leave` removes it.
     revoked();
-    leave();
+    leaveForGood();
   }
   asked = false;
 });
@@ -41,7 +47,7 @@ async function signOutOnIos(): Promise<void> {
 async function signOutOnAndroid(): Promise<void> {
   if (!(await withoutWayBack(revoked))) return;
   tellHost();
-  leave();
+  leaveForGood();
 }
 
 export const signOut = oneAtATime(app.device.system === "ios" ? signOutOnIos : signOutOnAndroid);

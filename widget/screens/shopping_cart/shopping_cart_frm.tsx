@@ -3,7 +3,7 @@ import "../../styles/window.css";
 import { app } from "../../script/app";
 import { onOthersChange } from "../../script/page/changes";
 import { reloadMark } from "../../script/page/reloadMark";
-import { onSignIn, requireSignIn } from "../../script/session";
+import { askVisitor, onSignIn } from "../../script/session";
 import { leaveWithKeyboard } from "../../ui/fields/leaveField";
 import { CartPage } from "./CartPage";
 import { load, resume } from "./cartRequests";
@@ -15,7 +15,7 @@ onSignIn(resume);
 // A quantity is saved when its field is left.
 leaveWithKeyboard();
 
-requireSignIn();
+askVisitor();
 load();
 
 render(<CartPage />, document.body);

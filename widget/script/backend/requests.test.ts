@@ -1,9 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { world } from "../app.fake";
-import { testjiami } from "../cipher";
 import { handPageOver } from "../customer/pageOwner";
 import { keepOwner, storedCustomer } from "../customer/storedCustomer";
-import { firstLoad, keepToken, leave, requireSignIn } from "../session";
 import * as api from "./endpoints";
 import { inOrder, latest, newDataRequest } from "./requests";
 
@@ -119,119 +117,37 @@ test("a refusal is shown, or left to the caller", async () => {
   expect(world.toasts).toEqual(["Нет в наличии"]);
 });
 
-describe("an ended session", () => {
+describe("a customer", () => {
   beforeEach(() => signIn("old"));
 
-  test("several refused requests ask for one sign-in, silently, and what was shown first loads again", async () => {
-    let shown: unknown;
-    firstLoad(async () => {
-      shown = await newDataRequest(api.cart);
-    });
-    newDataRequest(api.isFavorite);
+  test("whose token the host renews: the refused request goes out again, covered all the time, and once", async () => {
+    const reply = newDataRequest(api.productInsert);
     expect(request(0).headers?.Authorization).toBe("bearerold");
     await request(0).fail({ status: 401 });
-    await request(1).fail({ status: 401 });
-    expect(app.shared.get("ectoken")).toBe("");
-    expect(world.asks("requestLogin")).toBe(1);
-    expect([world.toasts, world.asks("TdEvent")]).toEqual([[], 0]);
-
+    expect(covered()).toBe(true);
     await signIn("new");
-    expect(request(2).headers?.Authorization).toBe("bearernew");
-    await request(2).answer(done);
-    expect(shown).toEqual(done);
-    expect(world.sent).toHaveLength(3);
+    expect(request(1).headers?.Authorization).toBe("bearernew");
+    expect(covered()).toBe(true);
+    await request(1).fail({ status: 401 });
+    expect(await reply).toBeUndefined();
+    expect([covered(), world.sent.length, world.toasts, world.asks("TdEvent")]).toEqual([false, 2, [], 0]);
   });
 
-  test("what waited for the sign-in does not go on for another customer, and nothing is sent in their name", async () => {
-    firstLoad(() => newDataRequest(api.cart));
-    await request(0).fail({ status: 401 });
-    const then = vi.fn();
-    requireSignIn(then);
+  test("whom another one follows: nothing is sent in their name", async () => {
     await world.happens("LoginSuccess", { ectoken: "new", env: "idc" });
     newDataRequest(api.productInsert);
     await signIn("new", "boris");
     newDataRequest(api.productInsert);
-    await world.happens("appear");
-    expect(world.sent).toHaveLength(1);
-    expect(then).not.toHaveBeenCalled();
+    expect(world.sent).toEqual([]);
   });
 
-  test("a late answer for the last customer reaches nobody", async () => {
+  test("whom another one follows: a late answer reaches nobody", async () => {
     const heard = vi.fn();
     newDataRequest(api.cart).then(heard);
     await signIn("new", "boris");
     await request(0).answer(done);
     expect(heard).not.toHaveBeenCalled();
   });
-
-  test("a request that is refused after the sign-out asks for no sign-in", async () => {
-    newDataRequest(api.cart);
-    leave();
-    await request(0).fail({ status: 401 });
-    expect(world.asked).toEqual([]);
-  });
-
-  test("a page whose customer left the sign-in stops waiting for it", async () => {
-    const loaded = firstLoad(() => newDataRequest(api.cart));
-    await request(0).fail({ status: 401 });
-    await comeBack();
-    expect(await loaded).toBe(false);
-    expect(world.sent).toHaveLength(1);
-  });
-
-  test("a host that renews its token unseen is asked once, though the back end refuses the new one too", async () => {
-    const loaded = firstLoad(() => newDataRequest(api.cart));
-    await request(0).fail({ status: 401 });
-    await signIn("renewed");
-    await request(1).fail({ status: 401 });
-    expect(await loaded).toBe(false);
-    expect(world.asks("requestLogin")).toBe(1);
-  });
-
-  test("a page goes on with the token of our own sign-in, though the host closes that without a word", async () => {
-    const loaded = firstLoad(() => newDataRequest(api.cart));
-    await request(0).fail({ status: 401 });
-    keepToken("new");
-    keepOwner(shared, { fingerprint: storedCustomer(shared)?.fingerprint ?? "", id: "anna" });
-    await comeBack();
-    await request(1).answer(done);
-    expect(await loaded).toBe(true);
-  });
-
-  test("a request that was still on its way with the old token does not end the new session", async () => {
-    newDataRequest(api.cart);
-    await signIn("new");
-    await request(0).fail({ status: 401 });
-    expect(app.shared.get("ectoken")).toBe(testjiami("new"));
-    expect(world.asks("requestLogin")).toBe(0);
-  });
-
-  test("after a sign-in that was left, the next tap asks again, and a later one does not surprise", async () => {
-    app.shared.remove("ectoken");
-    const then = vi.fn();
-    expect(requireSignIn(then)).toBe(false);
-    await comeBack();
-    requireSignIn();
-    expect(world.asks("requestLogin")).toBe(2);
-    await signIn("new");
-    expect(then).not.toHaveBeenCalled();
-    expect(requireSignIn()).toBe(true);
-  });
-});
-
-test.each(["", "undefined", "damaged"])("a stored token %j counts as signed out", (stored) => {
-  app.shared.set("ectoken", stored);
-  expect(requireSignIn()).toBe(false);
-  newDataRequest(api.cart);
-  expect(request(0).headers?.Authorization).toBe("bearer");
-});
-
-test("a page that asks for a sign-in in its first run goes on after it", async () => {
-  const then = vi.fn();
-  requireSignIn(then);
-  await world.happens("appear");
-  await signIn("new");
-  expect(then).toHaveBeenCalledTimes(1);
 });
 
 describe("the member service", () => {

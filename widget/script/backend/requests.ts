@@ -38,6 +38,8 @@ interface Options extends Completion {
   quiet?: boolean;
 }
 
+type AnyOptions = Options & { reply?: "bare" | "text" | "full" };
+
 /** The whole answer of the member service. */
 export interface FullReply<T> {
   statusCode: number;
@@ -61,10 +63,12 @@ export function newDataRequest<T>(
   endpoint: Endpoint<"gateway" | "upload">,
   options?: Options,
 ): Promise<ReplyEnvelope<T> | undefined>;
-export async function newDataRequest(
-  endpoint: Endpoint,
-  options: Options & { reply?: "bare" | "text" | "full" } = {},
-): Promise<unknown> {
+export function newDataRequest(endpoint: Endpoint, options: AnyOptions = {}): Promise<unknown> {
+  return request(endpoint, options, true);
+}
+
+/** `again`: it may go out a second time if its token was refused. */
+async function request(endpoint: Endpoint, options: AnyOptions, again: boolean): Promise<unknown> {
   const { auth = true, overlay = "cover", reply, refused = "toast", quiet = false } = options;
   if (leavesPath(options)) return quiet ? undefined : void app.toast(t.request_error);
   // What this page holds must not go out under another customer's token.
@@ -74,13 +78,16 @@ export async function newDataRequest(
   const { typed = true, askSignIn = true } = options;
   const url = endpointAddress(endpoint, options, { language: getLang(), route: app.shared.get("env") });
 
+  const full = reply === "full";
+
   const failed = (failure: Failure): undefined => {
     // Pages work without the outside services. A 401 from one of them is about our key there, not about the customer.
     if (endpoint.base === "outside") reportFailure(url, failure);
-    else showFailure(url, failure, { token, auth, askSignIn, quiet, full: reply === "full" });
+    else showFailure(url, failure, { auth, quiet, full });
   };
 
   const uncover = overlay === "cover" ? coverPage() : undefined;
+  const at = Date.now();
   let answer: HttpReply;
   try {
     answer = await app.http({
@@ -96,7 +103,12 @@ export async function newDataRequest(
       seconds: longestRequest / 1000,
     });
   } catch (failure) {
-    return failed(failure as HttpFailure);
+    const { status } = failure as HttpFailure;
+    // A refused request that went without the token doesn't show that the token is bad.
+    const endsSession = status === 401 && endpoint.base !== "outside" && (auth || (!full && !signedIn()));
+    if (!endsSession) return failed(failure as HttpFailure);
+    const mayGoAgain = await tokenRefused({ token, at }, askSignIn);
+    return mayGoAgain && again ? await request(endpoint, options, false) : undefined;
   } finally {
     uncover?.();
   }
@@ -106,7 +118,7 @@ export async function newDataRequest(
   const { status, headers, body } = answer;
   const malformed = () => failed({ status, reason: "form" });
   if (reply === "text") return body;
-  if (reply === "full") {
+  if (full) {
     if (headers["ec-over-limit"] === "503") return void overLimit("once");
     return readBare(body) ? { statusCode: status, headers, body } : malformed();
   }
@@ -119,20 +131,9 @@ export async function newDataRequest(
   return sentAt ? { ...envelope, sentAt } : envelope;
 }
 
-function showFailure(
-  url: string,
-  failure: Failure,
-  sent: { token: string; auth: boolean; askSignIn: boolean; quiet: boolean; full: boolean },
-): void {
-  if (failure.status === 401) {
-    // From the member service a 401 means a wrong password, not an ended session.
-    if (sent.full && !sent.auth) return;
-    // A refused request that went without the token doesn't show that the token is bad.
-    if (sent.auth || !signedIn()) {
-      tokenRefused(sent.token, sent);
-      return;
-    }
-  }
+function showFailure(url: string, failure: Failure, sent: { auth: boolean; quiet: boolean; full: boolean }): void {
+  // From the member service a 401 means a wrong password, not an ended session.
+  if (failure.status === 401 && sent.full && !sent.auth) return;
   if (sent.full && failure.status === 503) {
     overLimit("again", url);
     return;

@@ -42,10 +42,10 @@ export interface SharedKeys extends Belongings {
   /** Back-end route: "idc", "cloud" or another text. */
   env: string;
   customer: TokenOwner;
-  /** `fingerprint` of the token that the back end has refused last. */
-  refusedToken: string;
-  /** The refused token that the host was last asked to replace, and when, in ms. */
-  toldRefusal: { fingerprint: string; at: number };
+  /** When the host was last asked to replace a refused token, in ms. */
+  betterTokenAskedAt: number;
+  /** When the customer last signed out in the member centre, in ms. */
+  signedOutAt: number;
   /** Only while the owner of a new token is being looked up. */
   formerCustomer: { id: string; values: Partial<Belongings> };
 

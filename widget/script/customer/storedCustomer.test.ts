@@ -44,7 +44,7 @@ test("a repeated token is no change, and a refusal takes only the credentials", 
   shared.set("accesstoken", "secret");
   shared.set("sid", "secret");
   keepToken("first");
-  refused("first", { askSignIn: false });
+  refused({ token: "first", at: Date.now() }, false);
   expect(storedCustomer(shared)?.id).toBe("anna");
   expect([shared.get("UserPhoneNumber"), shared.get("accesstoken"), shared.get("sid")]).toEqual([
     "her phone",

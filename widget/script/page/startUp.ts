@@ -3,7 +3,7 @@ import type { FeatureSwitches, PicturePathInfo } from "../../records/site";
 import { app } from "../app";
 import { siteData } from "../backend/siteData";
 import type { LaunchParams } from "../contracts/pages";
-import { announceToken, keepHostToken, leave } from "../session";
+import { announceToken, keepToken, leave } from "../session";
 
 /**
  * What the host gave along; only a launch with `ecid` says anything about the session. A page that is loaded again still
@@ -11,7 +11,7 @@ import { announceToken, keepHostToken, leave } from "../session";
  */
 export function takeSession({ ecid, env, lan }: LaunchParams): void {
   if (ecid === undefined || app.restarted) return;
-  if (ecid) keepHostToken(ecid);
+  if (ecid) keepToken(ecid);
   if (env === undefined) app.shared.remove("env");
   else app.shared.set("env", env);
   if (lan) app.texts.set("language", lan);
