@@ -94,9 +94,10 @@ test("only status 200 signs in, however good the rest of the reply looks", async
   await shop.page.route("**/api/member/login", async (route) =>
     route.fulfill({ response: await route.fetch(), status: 202 }),
   );
-  await shop.enter({ open: "login_win", phone: anna, psw: "secret1" });
+  await shop.enter({ open: "login_win" });
   const form = shop.screen("login_frm");
-  await shop.page.getByRole("button", { name: "Да", exact: true }).click();
+  await form.getByLabel("Номер телефона").fill(anna);
+  await form.getByLabel("Пароль", { exact: true }).fill("secret1");
   await form.getByRole("button", { name: "ВОЙТИ", exact: true }).click();
   await expect(form.getByRole("alert")).toBeVisible();
   expect(await shop.page.evaluate(() => localStorage.getItem("shared ectoken"))).toBeNull();

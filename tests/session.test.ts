@@ -1,11 +1,14 @@
 /** The session, with hosts that sign her in and out in ways of their own, and a system that throws pages away. */
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
-import { button, goBack } from "./steps/customer";
+import { toFormalOrder } from "../widget/script/backend/endpoints";
+import { chooseCarrier, confirm, ordersOf, scarf } from "./steps/confirmation";
+import { button, goBack, signInAs } from "./steps/customer";
 import { tellPages, watchDevice } from "./steps/host";
-import { holdFirst, sentTo } from "./steps/network";
+import { holdFirst, pathOf, sentTo, sessionOver } from "./steps/network";
 import { listOf } from "./steps/orders";
 import { anna, boris, expect, type Shop, test } from "./steps/road";
 import { lose, openOver } from "./steps/session";
+import { heartOf, tileOf } from "./steps/tiles";
 
 const silentHost = { unanswered: ["requestLogin", "RequestLogin"] };
 
@@ -60,6 +63,64 @@ test("a host that has only the refused token is not asked for ever, and its next
   expect([sent.length, asked("requestLogin").length].every((times) => times <= 4)).toBe(true);
   await tellPages(shop, "my_order_form_frm", "LoginSuccess", await sessionOf(shop, anna));
   await expect(list.cards).toHaveCount(10);
+});
+
+test("a host whose every new token is refused is soon left alone, and each page shows the way in", async ({ shop }) => {
+  const asked = await watchDevice(shop, { insistsOn: "expired", renews: true, unanswered: ["RequestLogin"] });
+  await shop.enter({ open: "guide_win" });
+  const windows = ["my_order_form", "coupon", "address_book"];
+  for (const name of windows) await openOver(shop, `${name}_win`, { ecid: `expired ${name}`, env: "idc" });
+  for (const name of windows.toReversed()) {
+    await expect(signedOut(shop, `${name}_frm`)).toBeVisible();
+    await goBack(shop, `${name}_win`);
+  }
+  expect(asked("requestLogin").length).toBeLessThan(4);
+});
+
+test("one passing refusal doesn't keep her from ordering, though the host has only this token", async ({ shop }) => {
+  const asked = await watchDevice(shop, silentHost);
+  const token = shop.page.waitForRequest((request) => /^bearer./.test(request.headers().authorization ?? ""));
+  const { place } = await confirm(shop, [scarf]);
+  await chooseCarrier(shop);
+  await shop.page.route(pathOf(toFormalOrder), sessionOver, { times: 1 });
+  await place.click();
+  await expect.poll(() => asked("requestLogin").length).toBe(1);
+  const ectoken = (await token).headers().authorization?.replace("bearer", "");
+  await tellPages(shop, "order_details_ems_frm", "LoginSuccess", { ectoken, env: "idc" });
+  await expect(shop.page.getByRole("dialog", { name: "Оплата заказа" })).toBeVisible();
+  expect(await ordersOf(shop)).toHaveLength(1);
+});
+
+test("a listing keeps the search of a visitor who left the sign-in and comes back with one", async ({ shop }) => {
+  await shop.enter({});
+  await button(shop.home, "Женщинам").click();
+  const listing = shop.screen("list_of_goods_frm");
+  await heartOf(listing.getByRole("article").first()).click();
+  await button(shop.screen("login_win"), "Отменить").click();
+  const search = listing.getByRole("searchbox");
+  await search.fill("платье");
+  await search.press("Enter");
+  // A sign-in right after her return would still be the answer to the heart.
+  await shop.page.waitForTimeout(2000);
+  await openOver(shop, "collection_win");
+  await signInAs(shop, anna);
+  await goBack(shop, "collection_win");
+  await expect(heartOf(tileOf(listing, "100101"))).toHaveAttribute("aria-pressed", "true");
+  await expect(search).toHaveValue("платье");
+});
+
+test("after a sign-out the page beneath shows the way in, and opens no sign-in by itself", async ({ shop }) => {
+  // This host only closes the member centre.
+  const asked = await watchDevice(shop, { unanswered: ["TdPageEnd"] });
+  await shop.enter({ open: "shopping_cart_win", user: anna, system: "android" });
+  const cart = shop.screen("shopping_cart_frm");
+  await cart.locator(".tab-bar button").last().click();
+  await button(shop.screen("my_zelvan_frm"), "ВЫЙТИ").click();
+  await expect(cart.getByText("Войдите, чтобы увидеть свою корзину.")).toBeVisible();
+  expect(asked("requestLogin")).toEqual([]);
+  await button(cart, "ВОЙТИ").click();
+  await signInAs(shop, anna);
+  await expect(button(cart, "ПРОДОЛЖИТЬ")).toBeEnabled();
 });
 
 test("an order list that is opened for nobody shows none of the last customer's orders", async ({ shop }) => {

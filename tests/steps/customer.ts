@@ -25,6 +25,8 @@ export const scrollToEnd = (page: FrameLocator) =>
   page.locator("html").evaluate((root) => root.scrollTo(0, root.scrollHeight));
 
 export async function signInAs(shop: Shop, phone: string): Promise<void> {
+  // Only then does the page beneath know that it is covered.
+  await expect(shop.page.locator(".window.seen iframe[name=login_frm]")).toBeVisible();
   const page = shop.screen("login_frm");
   await page.getByLabel("Номер телефона").fill(phone);
   await page.getByLabel("Пароль", { exact: true }).fill("secret1");

@@ -36,6 +36,8 @@ export const tellPages = (shop: Shop, front: string, event: string, value?: obje
 interface Faults {
   /** The host takes her for signed in, and answers `requestLogin` at once with this token. */
   insistsOn?: string;
+  /** Each time with another one, which begins like it. */
+  renews?: true;
   /** Requests that the host never answers. */
   unanswered?: string[];
   /** Asked for its first screen by `goRoot`, the host leaves the module's first window open. */
@@ -49,7 +51,7 @@ interface Faults {
 export async function watchDevice(shop: Shop, faults: Faults = {}): Promise<(request: string) => unknown[]> {
   const asked: [string, unknown][] = [];
   await shop.page.exposeFunction("noteRequest", (name: string, payload: unknown) => asked.push([name, payload]));
-  await shop.page.addInitScript(({ insistsOn, unanswered = [], keepsFirst, noFix, brokenMaps = 0 }: Faults) => {
+  await shop.page.addInitScript(({ insistsOn, renews, unanswered = [], keepsFirst, noFix, brokenMaps = 0 }: Faults) => {
     const shell = window.parent === window ? undefined : window.parent.appShell;
     if (!shell || "watched" in shell) return;
     const { page } = shell;
@@ -60,7 +62,8 @@ export async function watchDevice(shop: Shop, faults: Faults = {}): Promise<(req
         host(...[name, payload]: [string, unknown]) {
           Reflect.get(script.parent, "noteRequest")(name, payload);
           if (insistsOn && name === "requestLogin") {
-            return Reflect.apply(app.events.send, app.events, ["LoginSuccess", { ectoken: insistsOn, env: "idc" }]);
+            const ectoken = renews ? insistsOn + performance.now() : insistsOn;
+            return Reflect.apply(app.events.send, app.events, ["LoginSuccess", { ectoken, env: "idc" }]);
           }
           if (keepsFirst && name === "goRoot") return app.backTo("root");
           return unanswered.includes(name) ? undefined : Reflect.apply(app.host, app, [name, payload]);

@@ -22,6 +22,9 @@ const standing = signal<"in" | "asked" | "out">(signedIn() ? "in" : "out");
 
 export const signInAsked = computed(() => standing.value === "asked");
 
+/** Another page lies over this one, perhaps the sign-in. */
+const covered = signal(false);
+
 /** Stores a token. A new one puts aside the stored `Belongings`, so call this before storing the new customer's. */
 export function keepToken(token: string): void {
   app.shared.set("ectoken", testjiami(token) ?? "");
@@ -116,21 +119,24 @@ export async function refused(sent: { token: string; at: number }, askSignIn: bo
   return sent.token !== "" && renewedUnseen();
 }
 
-/** Ends with the sign-in that this page has asked for. */
-const signInEnds = () =>
-  new Promise<{ seen: boolean }>((resolve) => {
-    const stop = standing.subscribe((now) => {
-      if (now === "asked") return;
-      resolve({ seen: covered });
+/** The first answer to a question about signals. */
+const answerTo = <T>(question: () => T | undefined) =>
+  new Promise<T>((resolve) => {
+    const stop = computed(question).subscribe((answer) => {
+      if (answer === undefined) return;
+      resolve(answer);
       queueMicrotask(() => stop());
     });
   });
 
-async function renewedUnseen(): Promise<boolean> {
-  const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, moment));
-  const signIn = await Promise.race([signInEnds(), tooLate]);
-  return signIn?.seen === false && signedIn();
-}
+/** Whether the sign-in that this page has asked for has brought a token. */
+const signInResult = () => (standing.value === "asked" ? undefined : standing.value === "in");
+
+const renewedUnseen = (): Promise<boolean> =>
+  Promise.race([
+    answerTo(() => (covered.value ? false : signInResult())),
+    new Promise<false>((resolve) => setTimeout(resolve, moment, false)),
+  ]);
 
 /**
  * Loads what a page shows. If the token is refused, waits for the sign-in and loads again. False when the customer
@@ -141,8 +147,7 @@ export async function firstLoad(load: () => Promise<unknown>): Promise<boolean> 
     const before = refusals;
     const loaded = await load();
     if (loaded !== undefined || refusals === before) return true;
-    await signInEnds();
-    if (!signedIn()) return false;
+    if (!(await answerTo(signInResult))) return false;
   }
 }
 
@@ -167,7 +172,10 @@ async function followToken(): Promise<void> {
   if (standing.peek() !== "in") return;
   const wished = wish;
   wish = undefined;
-  if (wished && Date.now() < wished.ends) wished.then === "reload" ? app.reload() : wished.then();
+  if (wished && Date.now() < wished.ends) {
+    if (wished.then === "reload") return app.reload();
+    wished.then();
+  }
   for (const follow of [...followers]) follow();
 }
 
@@ -196,18 +204,19 @@ function returned(): void {
   // She looks around again: what she finds must not be lost when she signs in later.
   if (wish?.then === "reload") wish.ends = Date.now() + moment;
 }
-let covered = false;
 const cover = () => {
-  covered = true;
+  covered.value = true;
 };
 app.on("disappear", cover);
 // The sign-in may open before this page was ever shown; the page then hears no `disappear`.
 app.events.on("loginViewAppear", cover);
 app.on("appear", () => {
   // A page also hears `appear` when it first opens. That must not cancel a sign-in that it has just asked for.
-  if (!covered) return;
+  if (!covered.peek()) return;
+  // She may have signed in herself: the host is told at once if that token ends too.
+  app.shared.remove("betterTokenAskedAt");
   returned();
-  covered = false;
+  covered.value = false;
 });
 // She may only have left the app to read the code that signs her in.
-app.events.on("onResume", () => covered || returned());
+app.events.on("onResume", () => covered.peek() || returned());

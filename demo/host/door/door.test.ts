@@ -14,6 +14,10 @@ test.each([
     `open=shopping_cart_win&lan=ru_RU&params=${encodeURIComponent('{"list":[1],"lan":"en_GB"}')}`,
     { panel: true, launch: { page: "shopping_cart_win", params: { list: [1], lan: "en_GB" } } },
   ],
+  [
+    `open=shopping_cart_win&phone=9123456780&psw=his&params=${encodeURIComponent('{"phone":"9123456780","psw":"his"}')}`,
+    { panel: true, launch: { page: "shopping_cart_win", params: {} } },
+  ],
 ])("reads /?%s", (address, door) => {
   expect(readDoor(new URLSearchParams(address), pages)).toEqual(door);
 });

@@ -17,6 +17,15 @@ export interface Door {
 /** Words of the door itself; every other one is a page parameter. */
 const ownWords = new Set(["open", "user", "system", "panel", "params"]);
 
+/**
+ * What the host itself keeps and gives the sign-in. Were they taken from a link, two taps would sign the customer in to
+ * the account of whoever sent it.
+ */
+const ownPair = new Set(["phone", "psw"]);
+
+const withoutPair = (params: Record<string, unknown>) =>
+  Object.fromEntries(Object.entries(params).filter(([name]) => !ownPair.has(name)));
+
 function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === "object" && value !== null && !Array.isArray(value);
 }
@@ -50,5 +59,5 @@ export function readDoor(query: URLSearchParams, pages: readonly string[]): Door
   }
   const params = readParams(query);
   if (!params) return { ...door, fault: "“params” in the address is no JSON record." };
-  return { ...door, launch: { page, params } };
+  return { ...door, launch: { page, params: withoutPair(params) } };
 }

@@ -10,7 +10,9 @@ import { plainToken } from "../session";
 import { keepOwner, storedCustomer } from "./storedCustomer";
 
 /** Not by `newDataRequest`, which would wait for this very answer. A failure shows no toast and opens no sign-in. */
-async function askOwner(token: string): Promise<Omit<TokenOwner, "fingerprint">> {
+async function askOwner(token: string, again = true): Promise<Omit<TokenOwner, "fingerprint">> {
+  // A page has met a refusal and removed it. Nobody knows any more whose it was, and the pages hold that customer's data.
+  if (!token) return { id: "" };
   try {
     const { body } = await app.http({
       url: endpointAddress(api.getUserId, {}, { language: getLang(), route: app.shared.get("env") }),
@@ -20,7 +22,11 @@ async function askOwner(token: string): Promise<Omit<TokenOwner, "fingerprint">>
     });
     return { id: filled({ userId: "" }, body).userId };
   } catch (failure) {
-    return (failure as HttpFailure).status === 401 ? { id: "", refused: true } : { id: "" };
+    if ((failure as HttpFailure).status === 401) return { id: "", refused: true };
+    if (!again) return { id: "" };
+    // Without a name her pages close, with all that she has typed there: one lost answer is no reason for it.
+    await new Promise((rested) => setTimeout(rested, 1000));
+    return askOwner(token, false);
   }
 }
 

@@ -10,7 +10,10 @@ import { announceToken, keepToken, leave } from "../session";
  * has the parameters of its launch, but the session may be another one by now.
  */
 export function takeSession({ ecid, env, lan }: LaunchParams): void {
-  if (ecid === undefined || app.restarted) return;
+  if (app.restarted) return;
+  // She has tapped something that opens this window: it may ask her to sign in, also right after a sign-out.
+  app.shared.remove("signedOutAt");
+  if (ecid === undefined) return;
   if (ecid) keepToken(ecid);
   if (env === undefined) app.shared.remove("env");
   else app.shared.set("env", env);

@@ -1,7 +1,7 @@
 /** The state of a page on which the customer sorts, narrows down and scrolls through products. */
 import { signal } from "@preact/signals";
 import type { ColourOption, ListingConditions, MarkOption, SizeOption } from "../../records/listing";
-import { signedIn } from "../../script/session";
+import { onSignIn, signedIn } from "../../script/session";
 import { type PagedList, pagedList } from "../../ui/loading/pagedList";
 import { askMarks } from "../favourites/marks";
 import type { Card } from "../products/card";
@@ -39,6 +39,8 @@ const noOptions: FilterOptions = {
   sexes: [],
 };
 
+const herFavourites = { page: 1, pageSize: 1000 };
+
 export function browsing(
   size: number,
   ask: (conditions: ListingConditions, page: number) => Promise<ProductsPage | undefined>,
@@ -62,9 +64,11 @@ export function browsing(
       const before = found.value.options;
       const sexes = options.sexes.length > 0 ? options.sexes : before.sexes;
       found.value = { options: page === 1 ? { ...options, sexes } : before, storeName };
-      if (signedIn()) askMarks({ page: 1, pageSize: 1000 }, page === 1);
+      if (signedIn()) askMarks(herFavourites, page === 1);
     },
   });
+
+  onSignIn(() => askMarks(herFavourites, true));
 
   return {
     keyword,
