@@ -57,6 +57,8 @@ const loads: Step = () =>
 /** She taps something that is sent at once. */
 const orders: Step = () =>
   void page.requests.newDataRequest(api.toFormalOrder).then((reply) => tell(reply ? "ordered" : "not ordered"));
+/** The member centre ends the session. */
+const revokes: Step = () => void page.requests.newDataRequest(api.revokeToken, { reply: "text", askSignIn: false });
 /** A page that is of no use to a visitor. */
 const opens: Step = () => page.session.askVisitor();
 /** She taps something that is only for customers, and what follows the sign-in. */
@@ -79,6 +81,9 @@ async function named(id: string): Promise<void> {
   keepOwner(app.shared, owner);
   await world.happens("customerKnown", owner);
 }
+/** The host's answer on Android when it has no token. */
+const tokenGone: Step = () => world.happens("ECIdSuccess", { env: "idc" });
+const hostSignsOut: Step = () => world.happens("LoginSuccess", { env: "idc" });
 const hostSends =
   (ectoken: string, id = "anna"): Step =>
   async () => {
@@ -97,6 +102,10 @@ const resumes: Step = () => world.happens("onResume");
 const signsInHere: Step = async () => {
   page.session.keepToken("new");
   await named("anna");
+};
+const signsInOnAnotherPage: Step = async () => {
+  await signsInHere();
+  await world.happens("tokenChanged");
 };
 const signsOut: Step = () => page.session.leave();
 const signsOutInMemberCentre: Step = () => app.shared.set("signedOutAt", Date.now());
@@ -137,10 +146,10 @@ const aCustomer: Day[] = [
     [follows, loads, refused, wishes, signInOpens, hostSends("new", "boris"), isBack, answered],
     "asks, asks",
   ],
-  ["the host has no session", [loads, refused, () => world.happens("LoginSuccess", { env: "idc" })], "asks, ВОЙТИ"],
+  ["the host has no session", [loads, refused, hostSignsOut], "asks, ВОЙТИ"],
   [
     "the host tells only the route, and the token later",
-    [loads, refused, () => world.happens("ECIdSuccess", { env: "idc" }), hostSends("new"), answered],
+    [loads, refused, tokenGone, hostSends("new"), answered],
     "asks, shows",
   ],
   [
@@ -197,10 +206,27 @@ const aCustomer: Day[] = [
     "ordered, shows",
   ],
   ["a request is refused after she has signed out", [orders, signsOut, refused], "not ordered"],
+  ["a request is refused after the host has signed her out", [orders, hostSignsOut, refused], "not ordered"],
+  ["the token that ends a session is refused: no sign-in follows", [revokes, refused], ""],
+  ["she signs in on another page", [loads, refused, signsInOnAnotherPage, answered], "asks, shows"],
+  ["the page is first shown after it has asked", [loads, refused, isBack, hostSends("new"), answered], "asks, shows"],
+  [
+    "the sign-in opens before the page was ever shown",
+    [loads, refused, () => world.happens("loginViewAppear"), isBack],
+    "asks, ВОЙТИ",
+  ],
+  [
+    "the session that she has just begun ends too",
+    [loads, refused, signInOpens, hostSends("new"), isBack, answered, loads, refused],
+    "asks, shows, asks",
+  ],
+  ["the token is gone for a while", [follows, tokenGone, hostSends("new")], "goes on"],
   ["another page has asked the host already", [anotherPageAsked, seconds(5), loads, refused], "ВОЙТИ"],
 ];
 
 const aVisitor: Day[] = [
+  ["what she wanted happens once", [wishes, hostSends("new"), tokenGone, hostSends("newer")], "asks, wish"],
+  ["the host repeats the token", [follows, taps, hostSends("new"), hostSends("new")], "asks, goes on"],
   ["she wants something, and signs in", [wishes, signInOpens, hostSends("new"), isBack], "asks, wish"],
   ["the page had never been shown before its sign-in", [wishes, isBack, hostSends("new")], "asks, wish"],
   [
@@ -220,7 +246,7 @@ const aVisitor: Day[] = [
   ],
   [
     "she taps a heart, and signs in: the page loads again",
-    [tapsHeart, signInOpens, hostSends("new"), isBack],
+    [follows, tapsHeart, signInOpens, hostSends("new"), isBack],
     "asks, reloads",
   ],
   [

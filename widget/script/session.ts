@@ -116,7 +116,7 @@ export async function refused(sent: { token: string; at: number }, askSignIn: bo
     else if (sent.token) askForBetterToken();
     else askVisitor();
   }
-  return sent.token !== "" && renewedUnseen();
+  return renewedUnseen();
 }
 
 /** The first answer to a question about signals. */
@@ -169,7 +169,6 @@ async function followToken(): Promise<void> {
   standing.value = "in";
   // If another one has signed in, it ends here.
   await sameCustomer();
-  if (standing.peek() !== "in") return;
   const wished = wish;
   wish = undefined;
   if (wished && Date.now() < wished.ends) {
@@ -213,10 +212,10 @@ app.events.on("loginViewAppear", cover);
 app.on("appear", () => {
   // A page also hears `appear` when it first opens. That must not cancel a sign-in that it has just asked for.
   if (!covered.peek()) return;
+  covered.value = false;
   // She may have signed in herself: the host is told at once if that token ends too.
   app.shared.remove("betterTokenAskedAt");
   returned();
-  covered.value = false;
 });
 // She may only have left the app to read the code that signs her in.
 app.events.on("onResume", () => covered.peek() || returned());
