@@ -2,7 +2,7 @@ import type { Locator } from "@playwright/test";
 import { button, doubleTap, goBack, scrollToEnd, signInAs, toast } from "./steps/customer";
 import { dragByFinger } from "./steps/drag";
 import { enterWithPanel, toldHost } from "./steps/host";
-import { hold, holdFirst, refusing, sentTo, unheard } from "./steps/network";
+import { hold, holdFirst, lost, refusing, sentTo, unheard } from "./steps/network";
 import { anna, boris, expect, gleb, type Shop, test } from "./steps/road";
 import { heartOf, tileOf } from "./steps/tiles";
 
@@ -189,8 +189,9 @@ test("a product is left while its heart is on the way: the list beneath follows,
   await expect.poll(() => toldHost(requests, "insertCollection")).toMatchObject([{ action: "取消", spu: "M100101" }]);
 });
 
-test("similar products wait neither for a file that hangs nor for the favourites", async ({ shop }) => {
+test("similar products wait neither for a file that hangs or is lost nor for the favourites", async ({ shop }) => {
   await hold(shop, "**/prodInfo/**/M100102.json");
+  await shop.page.route("**/prodInfo/**/M100104.json", lost);
   const favourites = await hold(shop, "**/favorite/list/**");
   await shop.enter({ open: "shopping_cart_win", user: anna });
   await button(shop.screen("shopping_cart_frm"), "ИСКАТЬ ПОХОЖЕЕ").click();

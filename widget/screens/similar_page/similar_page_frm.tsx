@@ -55,7 +55,7 @@ render(
               <ProductTile
                 key={card.productCode}
                 listed={{ list: "similar", card, file: files.value[place] ?? card }}
-                awaited={!files.value[place]}
+                awaited={files.value[place] === undefined}
                 t={texts}
                 heart={<Heart productCode={card.productCode} manner={manner} />}
                 onOpen={() => openProduct(card.productCode, { fromList: "similar page" })}

@@ -10,18 +10,17 @@ async function productFile(productCode: string): Promise<Card | undefined> {
 }
 
 /**
- * Asks for several at once and puts what `take` makes of each into the place of its code. One that is late or lost holds
- * up no other. `anyCame` comes with the first that is taken, or as false when none is.
+ * Asks for several at once and puts what `take` makes of each into the place of its code, or null if it is lost. One that
+ * is late or lost holds up no other. `anyCame` comes with the first that is taken, or as false when none is.
  */
 export function arrivingFiles<T>(codes: string[], take: (file: Card) => T | undefined) {
-  const places = signal<(T | undefined)[]>(codes.map(() => undefined));
+  const places = signal<(T | null | undefined)[]>(codes.map(() => undefined));
   const anyCame = new Promise<boolean>((resolve) => {
     const asked = codes.map(async (code, place) => {
       const file = await productFile(code);
-      const taken = file && take(file);
-      if (taken === undefined) return;
+      const taken = (file && take(file)) ?? null;
       places.value = places.value.with(place, taken);
-      resolve(true);
+      if (taken !== null) resolve(true);
     });
     Promise.all(asked).then(() => resolve(false));
   });
@@ -31,5 +30,5 @@ export function arrivingFiles<T>(codes: string[], take: (file: Card) => T | unde
 /** The same for a list that leaves out what doesn't come. */
 export function productFiles<T>(codes: string[], take: (file: Card) => T | undefined): ReadonlySignal<T[]> {
   const { places } = arrivingFiles(codes, take);
-  return computed(() => places.value.filter((taken) => taken !== undefined));
+  return computed(() => places.value.filter((taken) => taken !== undefined && taken !== null));
 }
