@@ -1,14 +1,14 @@
 import { goodsInfo, productInsert } from "../widget/script/backend/endpoints";
-import { button, goBack, scrollToEnd, toast } from "./steps/customer";
+import { button, goBack, scrollToEnd, signInAs, toast } from "./steps/customer";
 import { enterWithPanel, toldHost } from "./steps/host";
 import { hold, pathOf, sentTo } from "./steps/network";
-import { expect, gleb, type Shop, test } from "./steps/road";
+import { anna, expect, gleb, type Shop, test } from "./steps/road";
 import { heartOf, tileOf } from "./steps/tiles";
 
 /** Opens a product, and waits for the last thing that its page asks of the content system. */
-async function visit(shop: Shop, key1: string) {
+async function visit(shop: Shop, key1: string, user = gleb) {
   const asked = shop.page.waitForResponse("**/product.json");
-  await shop.enter({ open: "commodity_details_win", key1, user: gleb });
+  await shop.enter({ open: "commodity_details_win", key1, user });
   await asked;
   return shop.screen("commodity_details_frm");
 }
@@ -43,6 +43,18 @@ test("product page and empty cart show what was viewed last; in a big promotion 
   await removed;
   await expect(cart.getByRole("status")).toHaveCount(0);
   await expect(heartOf(jumper)).toHaveAttribute("aria-pressed", "true");
+});
+
+test("a visitor who taps a heart there and signs in keeps what she has chosen, and sees her favourites", async ({
+  shop,
+}) => {
+  await visit(shop, "M100107", "");
+  const page = await visit(shop, "M100101", "");
+  await button(page, "Шалфейный").click();
+  await heartOf(page.getByRole("region", { name: "НЕДАВНО ПРОСМОТРЕННЫЕ" })).click();
+  await signInAs(shop, anna);
+  await expect(heartOf(page.locator(".gallery"))).toHaveAttribute("aria-pressed", "true");
+  await expect(button(page, "Шалфейный")).toHaveAttribute("aria-pressed", "true");
 });
 
 test("content blocks and the cart's banner lead where they say, and the token only to the web shop", async ({

@@ -141,10 +141,14 @@ test("the cart's bundle and the side menu's store open their listings; a heart l
   await shop.page.getByRole("button", { name: "Товары магазина" }).click();
   const { page, tiles } = listingOf(shop);
   await expect(page.getByText("ТЦ Киевский")).toBeVisible();
-  await heartOf(tileOf(page, "100102")).click();
+  await page.getByRole("searchbox").fill("платье");
+  await page.getByRole("searchbox").press("Enter");
+  await expect(tileOf(page, "100102")).toHaveCount(0);
+  await heartOf(tiles.nth(1)).click();
   await signInAs(shop, anna);
   await expect(heartOf(tileOf(page, "100101"))).toHaveAttribute("aria-pressed", "true");
-  await expect(heartOf(tileOf(page, "100102"))).toHaveAttribute("aria-pressed", "false");
+  await expect(heartOf(tiles.nth(1))).toHaveAttribute("aria-pressed", "false");
+  await expect(tileOf(page, "100102"), "she still sees what she has searched").toHaveCount(0);
 
   await shop.enter({ open: "shopping_cart_win", user: anna });
   await button(shop.screen("shopping_cart_frm"), "Больше")

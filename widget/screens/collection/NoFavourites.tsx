@@ -30,7 +30,6 @@ async function recommendations() {
 
 const manner: HeartManner = {
   page: "collection",
-  afterSignIn: "reload",
   says(change, { success, msg }) {
     if (!success) return msg;
     return change === "add" ? t.collect_success : t.cancel_collect_success;

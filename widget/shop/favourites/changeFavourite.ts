@@ -59,8 +59,6 @@ export function tellOthers(productCode: string, on: boolean): void {
 
 /** What differs between the hearts of lists. */
 export interface HeartManner extends Pick<Change, "page" | "typedRemoval"> {
-  /** What follows the sign-in that a visitor's tap has asked for; the tap itself is forgotten. */
-  afterSignIn?: "reload";
   /** What the customer reads of a reply; "" is nothing. */
   says: (change: "add" | "remove", reply: Outcome) => string;
   /** For how long, where not for a second. */
@@ -69,11 +67,9 @@ export interface HeartManner extends Pick<Change, "page" | "typedRemoval"> {
   mute?: () => boolean;
 }
 
-/** A page that was opened by a customer has her hearts already: a reload would only lose what she has chosen. */
-const openedByVisitor = !signedIn();
-
+/** A visitor's tap only leads to the sign-in: the product may be a favourite of hers already. */
 export async function toggleFavourite(productCode: string, manner: HeartManner): Promise<void> {
-  if (!requireSignIn(openedByVisitor ? manner.afterSignIn : undefined)) return;
+  if (!requireSignIn()) return;
   const { page, typedRemoval, says, ms = 1000 } = manner;
   const on = !isFavourite(productCode);
   const change = { productCode, on, sku: "", page, typedRemoval };

@@ -4,7 +4,7 @@ import { app } from "../../script/app";
 import * as api from "../../script/backend/endpoints";
 import { filled } from "../../script/backend/filled";
 import { newDataRequest } from "../../script/backend/requests";
-import { firstLoad, signedIn } from "../../script/session";
+import { firstLoad, onSignIn, signedIn } from "../../script/session";
 
 /** A signal for each product: a heart that changes draws no other. */
 const marks = new Map<string, Signal<boolean>>();
@@ -40,9 +40,15 @@ export async function readMark(productCode: string, { quiet = false } = {}): Pro
   return reply?.success;
 }
 
-/** Asks about one product, for a customer who is signed in. */
+/** Asks about one product; for a visitor, once she has signed in. */
 export function askMark(productCode: string): void {
-  if (!signedIn()) return;
+  if (!signedIn()) {
+    const stop = onSignIn(() => {
+      stop();
+      askMark(productCode);
+    });
+    return;
+  }
   firstLoad(async () => {
     const askedAt = performance.now();
     const on = await readMark(productCode);

@@ -20,7 +20,6 @@ const texts: TileTexts = {
 
 const manner: HeartManner = {
   page: "list_of_goods",
-  afterSignIn: "reload",
   says: (_, { success, msg }) => (success ? "" : msg),
   ms: 2500,
 };

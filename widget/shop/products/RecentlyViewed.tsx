@@ -28,7 +28,6 @@ const keptChips = (productCode: string) =>
 
 const manner: HeartManner = {
   page: "商品详情页",
-  afterSignIn: "reload",
   says(change, { success, msg }) {
     if (change === "add") return success ? "" : msg;
     return success ? msg : `del:${msg}`;
