@@ -73,6 +73,7 @@ const setBack = async () => {
 
 test.each([
   ["which was lost at once", takes(1), 0, "not placed"],
+  ["which a gateway gave up after ten seconds", takes(10), 0, undefined],
   ["which ran out of time", takes(30), 0, undefined],
   ["which ran out of time 59 s ago", takes(30), 59, undefined],
   ["which ran out of time a minute ago", takes(30), 60, "not placed"],

@@ -20,7 +20,7 @@ export interface Try {
   paidBefore?: string | undefined;
   /** It has to be known what became of it before the orders are sent again. */
   unanswered: boolean;
-  /** The request ran out of time, or its page was thrown away: the back end may still be at work on it. */
+  /** Its time ran out, here or at a gateway, or its page was thrown away: the back end may still be at work on it. */
   ranOut: boolean;
 }
 
@@ -74,10 +74,12 @@ export function beginTry(what: Placing): Try {
   return { ...first, what, sentAgo, unanswered: false, ranOut: false };
 }
 
+/** A request that fails only after this time, in ms, was most likely given up by a gateway that waits less than we do. */
+const gatewayPatience = 10_000;
+
 /** Call it when no answer came. */
 export function loseTry(sent: Try): Try {
-  // A runtime's timer may be a little early.
-  lost = { ...sent, unanswered: true, ranOut: sent.sentAgo() > longestRequest - 1000 };
+  lost = { ...sent, unanswered: true, ranOut: sent.sentAgo() >= gatewayPatience };
   return lost;
 }
 
