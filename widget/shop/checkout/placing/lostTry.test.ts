@@ -51,6 +51,14 @@ test.each([
   expect(lost?.elapsed()).toBe(elapsed);
 });
 
+test("what a thrown away page had sent no longer counts once a newer try is lost", async () => {
+  (await openPage()).beginTry(placing());
+  const { beginTry, loseTry, lostTry } = await openPage();
+  await lostTry(placing());
+  const newer = loseTry(beginTry(placing()));
+  expect(await lostTry(placing())).toBe(newer);
+});
+
 const found: Outcome = {
   placed: { orderId: ["81"], parentId: "80", payIntervalMills: 5, payDeadline: 6, sourceOfAmount: "FULL_PAY" },
 };
