@@ -68,26 +68,35 @@ function Skeleton() {
 }
 
 /**
- * A gift stands at the end of the page, and goes when the order becomes too small for it. If the page grew shorter then, a
- * customer who has scrolled to its end would see all lines slide down, and her next tap would hit another button. So the
- * end keeps the height that was in view when she last scrolled: where the gift was, the ground stays empty until she
- * scrolls up.
+ * With another quantity a line's note can go, and so can the gift at the end of the page. If the page grew shorter then, a
+ * customer who has scrolled to its end would see all lines slide down, and her next tap would hit another button. So this
+ * part of it keeps the height that was in view when she last scrolled: the ground stays empty until she scrolls up.
  */
-function neverShorterInView(end: HTMLElement | null) {
-  if (!end) return;
+function neverShorterInView(part: HTMLElement | null) {
+  if (!part) return;
   const root = document.documentElement;
   const keep = () => {
-    const below = root.scrollHeight - root.clientHeight - root.scrollTop;
-    end.style.minHeight = `${Math.max(end.offsetHeight - below, 0)}px`;
+    // iOS scrolls beyond the end and back: that room is none of the page's.
+    const below = Math.max(root.scrollHeight - root.clientHeight - root.scrollTop, 0);
+    part.style.minHeight = `${Math.max(part.offsetHeight - below, 0)}px`;
+  };
+  const forget = () => {
+    part.style.minHeight = "";
   };
   addEventListener("scroll", keep);
-  return () => removeEventListener("scroll", keep);
+  addEventListener("resize", forget);
+  return () => {
+    forget();
+    removeEventListener("scroll", keep);
+    removeEventListener("resize", forget);
+  };
 }
 
 function Lines() {
   const { groups, invalid } = cart.value;
   return (
-    <>
+    // Lines that were read anew may be fewer: a new function makes the page forget their height.
+    <div ref={(page) => neverShorterInView(page)}>
       {groups.map((group) => (
         <CartGroupCard key={group.id} group={group} />
       ))}
@@ -105,7 +114,7 @@ function Lines() {
         <Extras />
         <CartBanner />
       </div>
-    </>
+    </div>
   );
 }
 
