@@ -277,10 +277,37 @@ test("a tick that a quantity takes comes back with it, unless another tick has c
   await expect(scarf).toBeChecked();
   await expect(total).toHaveText(before);
 
+  const saved = shop.page.waitForResponse(/\/cart\/cart\/update/);
+  await more(store).click();
+  await saved;
+  await shop.page.reload();
+  await less.click();
+  await expect(scarf).toBeChecked();
+
   await more(store).click();
   await page.getByRole("checkbox", { name: "Платье" }).uncheck();
   await less.click();
   await expect(scarf).not.toBeChecked();
+  await expect(store.getByRole("checkbox", { name: "Киевский" })).not.toBeChecked();
+});
+
+test("at the end of the cart, a note that goes moves no button while the sum is on its way", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: boris });
+  const { page, group, total } = cartOf(shop);
+  const store = group("Киевский");
+  const less = button(store, "Меньше");
+  const note = store.getByText("выберите магазин ещё раз");
+  await quantity(store).fill("13");
+  await quantity(store).press("Enter");
+  await expect(note).toBeVisible();
+  await settled(total);
+  await scrollToEnd(page);
+  const place = await less.boundingBox();
+  const release = await hold(shop, "**/getOrderListByCart/**");
+  await less.click();
+  await expect(note).toHaveCount(0);
+  expect(await less.boundingBox()).toEqual(place);
+  release();
 });
 
 test("lines are deleted one by one and together, or move to the favourites", async ({ shop }) => {

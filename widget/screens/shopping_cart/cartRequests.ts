@@ -121,6 +121,7 @@ function tick(ticks: Ticks): void {
   const { groups, lines } = cart.peek();
   if (typeof ticks === "string") {
     setTicks(groups, ticks === "all");
+    if (ticks === "all") for (const line of lines) tickedBefore.add(line);
     return;
   }
   const whole = groups.filter(({ id }) => ticks.groups.includes(id));

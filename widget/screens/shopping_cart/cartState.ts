@@ -38,7 +38,7 @@ export const lacking = signal<ReadonlyMap<string, number>>(new Map());
 /** Chosen gifts belong to one price: a new one asks anew. */
 export const gifts = signal<readonly GiftChoice[]>([]);
 
-/** Lines that were ticked before their quantity changed: where one has taken the tick, another one can bring it back. */
+/** Lines that are meant to be ticked: where a quantity keeps one from it, another quantity brings the tick back. */
 export const tickedBefore = new Set<CartItem>();
 
 /** Products that can't be paid on delivery. */

@@ -9,7 +9,7 @@ import { t as requests } from "../../../script/texts/fixed/requests";
 import { t } from "../../../script/texts/ru_RU/shop_cart";
 import { cartCount, getCartCount } from "../../../shop/menu/menuData";
 import { load, reprice, saveSilently } from "../cartRequests";
-import { type CartItem, tickedBefore } from "../cartState";
+import { type CartItem, cart, tickedBefore } from "../cartState";
 import { reportQuantity } from "../reports";
 import { changeQuantity, type QuantityStep } from "./changeQuantity";
 
@@ -31,9 +31,17 @@ function show(item: CartItem, next: number): void {
   if (wasTicked) tickedBefore.add(item);
   batch(() => {
     quantity.value = next;
-    if (ticked) ticked.value = status.value.level === "normal" && tickedBefore.has(item);
+    const open = status.value.level === "normal";
+    if (ticked) ticked.value = open && tickedBefore.has(item);
     if (wasTicked || ticked?.peek()) reprice();
+    else if (ticked && open) untickGroup(item);
   });
+}
+
+/** A group that was ticked while the line could not be is no longer whole once it can. */
+function untickGroup(item: CartItem): void {
+  const group = cart.peek().groups.find(({ lines }) => lines.includes(item));
+  if (group) group.ticked.value = false;
 }
 
 interface Sending {
