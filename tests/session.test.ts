@@ -1,11 +1,11 @@
 /** The session, with hosts that sign her in and out in ways of their own, and a system that throws pages away. */
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
-import { toFormalOrder } from "../widget/script/backend/endpoints";
+import { toFormalOrder, uploadImgs } from "../widget/script/backend/endpoints";
 import { chooseCarrier, confirm, ordersOf, scarf } from "./steps/confirmation";
 import { button, goBack, signInAs } from "./steps/customer";
 import { tellPages, watchDevice } from "./steps/host";
 import { holdFirst, pathOf, sentTo, sessionOver } from "./steps/network";
-import { listOf } from "./steps/orders";
+import { listOf, pickPhotos } from "./steps/orders";
 import { anna, boris, expect, type Shop, test } from "./steps/road";
 import { lose, openOver } from "./steps/session";
 import { heartOf, tileOf } from "./steps/tiles";
@@ -89,6 +89,20 @@ test("one passing refusal doesn't keep her from ordering, though the host has on
   await tellPages(shop, "order_details_ems_frm", "LoginSuccess", { ectoken, env: "idc" });
   await expect(shop.page.getByRole("dialog", { name: "Оплата заказа" })).toBeVisible();
   expect(await ordersOf(shop)).toHaveLength(1);
+});
+
+test("a photo of a return that meets an ended session goes out again with the next token", async ({ shop }) => {
+  const asked = await watchDevice(shop, silentHost);
+  const line = { detailId: annasLine(8, 0), orderNum: annasOrder(8), distribution: "EXPRESS" };
+  await shop.enter({ open: "after_sales_win", user: anna, ...line });
+  const form = shop.screen("after_sales_frm");
+  await button(form, "Добавить фото").click();
+  await pickPhotos(shop, 1);
+  await shop.page.route(pathOf(uploadImgs), sessionOver, { times: 1 });
+  await button(form, "Загрузить изображение").click();
+  await expect.poll(() => asked("requestLogin").length).toBe(1);
+  await tellPages(shop, "after_sales_frm", "LoginSuccess", await sessionOf(shop, anna));
+  await expect(form.getByRole("img", { name: "Фото 1 загружено" })).toBeVisible();
 });
 
 test("a listing keeps the search of a visitor who left the sign-in and comes back with one", async ({ shop }) => {
