@@ -8,9 +8,6 @@ import { reading } from "../../ui/loading/reading";
 import { type Channel, channelOffer } from "./channelOffer";
 import { amount } from "./payment";
 
-/** The payment service takes the token in its query as it is stored, enciphered. */
-export const accessToken = () => ({ access_token: app.shared.get("ectoken") ?? "" });
-
 export const chosen = signal<Channel>();
 export const hasApplePay = signal(false);
 
@@ -22,7 +19,7 @@ async function readChannels() {
   const user = await readUser();
   if (!user) return undefined;
   const { userId } = user;
-  const reply = await newDataRequest(api.queryPaymentChannel, { path: userId, query: accessToken(), overlay: "none" });
+  const reply = await newDataRequest(api.queryPaymentChannel, { path: userId, overlay: "none" });
   if (!reply?.resp.length) return undefined;
   const { offered, preselected } = channelOffer(reply.resp);
   chosen.value = preselected;

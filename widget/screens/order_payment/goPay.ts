@@ -14,7 +14,7 @@ import { withoutWayBack } from "../../script/withoutWayBack";
 import { storePayment } from "../../shop/payment/passPayment";
 import type { AmountDue } from "./amountDue";
 import type { Channel } from "./channelOffer";
-import { accessToken, channels, chosen } from "./channels";
+import { channels, chosen } from "./channels";
 import { goPayFail, goPaySuccess, queryPayResult } from "./outcome";
 import { placed } from "./payment";
 import { publicAddress } from "./publicAddress";
@@ -41,7 +41,7 @@ async function paymentText(endpoint: Endpoint, query: Record<string, string>): P
 
 async function alipay(amount: string): Promise<void> {
   const order = { WIDout_trade_no: orderId, WIDsubject: "测试", WIDtotal_fee: amount, WIDbody: "测试" };
-  const orderText = await paymentText(api.alipayOrder, { ...accessToken(), ...order });
+  const orderText = await paymentText(api.alipayOrder, order);
   if (!orderText) return;
   const { code } = await app.wallets.alipay(orderText);
   afterWallet(String(code) === "9000");
@@ -98,7 +98,7 @@ async function unionpay(amount: string): Promise<void> {
 }
 
 async function cmb(amount: string): Promise<void> {
-  const retHtml = await paymentText(api.cmbPayOrder, { ...accessToken(), orderId, amount });
+  const retHtml = await paymentText(api.cmbPayOrder, { orderId, amount });
   if (!retHtml) return;
   app.open("cmb_payment_win", { retHtml }, { as: "cmb_payment" });
 }
@@ -106,9 +106,7 @@ async function cmb(amount: string): Promise<void> {
 async function vorn(amount: string): Promise<void> {
   // The back end spells it so.
   const body = { orderId, acoumt: amount, sourceOfAmount, userId: channels.value.value?.userId };
-  const reply = await withoutWayBack(() =>
-    newDataRequest(api.vornPayOrder, { query: accessToken(), body, refused: "return" }),
-  );
+  const reply = await withoutWayBack(() => newDataRequest(api.vornPayOrder, { body, refused: "return" }));
   if (reply?.success) goPaySuccess();
   else if (reply) goPayFail();
   // The answer was lost, and the payment may have been taken; with a refused token it was not.

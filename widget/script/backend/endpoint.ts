@@ -5,6 +5,8 @@ export interface Endpoint<B extends BaseKind = BaseKind> {
   method: "GET" | "POST";
   base: B;
   path: string;
+  /** The payment service reads the customer's token in the query, as it is stored: enciphered. */
+  tokenInQuery?: true;
 }
 
 export const get = <B extends BaseKind>(base: B, path: string): Endpoint<B> => ({ method: "GET", base, path });

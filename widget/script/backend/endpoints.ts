@@ -163,13 +163,25 @@ export const consult = post("gateway", "pelma-comment-service/i/consultation/get
 export const writeConsult = post("gateway", "pelma-comment-service/consultation");
 
 // payment channels and payment requests
-export const queryPaymentChannel = get("gateway", "pelma-thirdparty-service/thirdParty/queryPaymentChannel/2");
-export const alipayOrder = get("gateway", "pelma-thirdparty-service/h5ThirdParty/appAlipay");
+export const queryPaymentChannel = {
+  ...get("gateway", "pelma-thirdparty-service/thirdParty/queryPaymentChannel/2"),
+  tokenInQuery: true,
+} as const;
+export const alipayOrder = {
+  ...get("gateway", "pelma-thirdparty-service/h5ThirdParty/appAlipay"),
+  tokenInQuery: true,
+} as const;
 export const unionpayOrder = get("gateway", "pelma-thirdparty-service/h5ThirdParty/unionpay/APP");
 export const applePayOrder = get("gateway", "pelma-thirdparty-service/h5ThirdParty/appUnionpay");
 export const weixinPayOrder = post("gateway", "pelma-thirdparty-service/h5ThirdParty/wechatAppPay/APP");
-export const cmbPayOrder = get("gateway", "pelma-thirdparty-service/h5ThirdParty/zhpay/APP");
-export const vornPayOrder = post("gateway", "pelma-thirdparty-service/thirdParty/vornPay");
+export const cmbPayOrder = {
+  ...get("gateway", "pelma-thirdparty-service/h5ThirdParty/zhpay/APP"),
+  tokenInQuery: true,
+} as const;
+export const vornPayOrder = {
+  ...post("gateway", "pelma-thirdparty-service/thirdParty/vornPay"),
+  tokenInQuery: true,
+} as const;
 export const checkPayResult = get(
   "gateway",
   "pelma-thirdparty-service/thirdParty/findOrderBatchStatusAndConfirmStatus",

@@ -121,12 +121,13 @@ describe("a customer", () => {
   beforeEach(() => signIn("old"));
 
   test("whose token the host renews: the refused request goes out again, covered all the time, and once", async () => {
-    const reply = newDataRequest(api.productInsert);
+    const reply = newDataRequest(api.vornPayOrder);
     expect(request(0).headers?.Authorization).toBe("bearerold");
     await request(0).fail({ status: 401 });
     expect(covered()).toBe(true);
     await signIn("new");
     expect(request(1).headers?.Authorization).toBe("bearernew");
+    expect(request(1).url).toContain(`access_token=${encodeURIComponent(shared.get("ectoken") ?? "")}`);
     expect(covered()).toBe(true);
     await request(1).fail({ status: 401 });
     expect(await reply).toBeUndefined();

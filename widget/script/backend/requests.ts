@@ -76,7 +76,9 @@ async function request(endpoint: Endpoint, options: AnyOptions, again: boolean):
   const token = auth ? plainToken() : "";
   const { method } = endpoint;
   const { typed = true, askSignIn = true } = options;
-  const url = endpointAddress(endpoint, options, { language: getLang(), route: app.shared.get("env") });
+  const tokenQuery = endpoint.tokenInQuery && { access_token: app.shared.get("ectoken") ?? "" };
+  const completion = { ...options, query: { ...tokenQuery, ...options.query } };
+  const url = endpointAddress(endpoint, completion, { language: getLang(), route: app.shared.get("env") });
 
   const full = reply === "full";
 
