@@ -164,4 +164,11 @@ test("an order leads to the list, also where the host has closed an earlier one 
   await answer(shop, "Оплатить");
   await button(result, "ПЕРЕЙТИ К ПОКУПКАМ").click();
   await buy();
+  await shop.page.route("**/cart/query/mobile**", async (route) => {
+    const json = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...json, resp: [] } });
+  });
+  await button(orders, /КОРЗИНА/).click();
+  await button(shop.screen("shopping_cart_frm"), "Перейти к покупкам").click();
+  await buy();
 });

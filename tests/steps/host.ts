@@ -40,7 +40,7 @@ interface Faults {
   renews?: true;
   /** Requests that the host never answers. */
   unanswered?: string[];
-  /** Asked for its first screen by `goRoot`, the host leaves the module's first window open. */
+  /** Asked for a first screen of its own, the host leaves the module's first window open. */
   keepsFirst?: boolean;
   noFix?: boolean;
   /** So many maps fail to open. */
@@ -65,7 +65,7 @@ export async function watchDevice(shop: Shop, faults: Faults = {}): Promise<(req
             const ectoken = renews ? insistsOn + performance.now() : insistsOn;
             return Reflect.apply(app.events.send, app.events, ["LoginSuccess", { ectoken, env: "idc" }]);
           }
-          if (keepsFirst && name === "goRoot") return app.backTo("root");
+          if (keepsFirst && /^(goRoot|goShopMall|backShopHome)$/.test(name)) return app.backTo("root");
           return unanswered.includes(name) ? undefined : Reflect.apply(app.host, app, [name, payload]);
         },
         events: {

@@ -1,6 +1,6 @@
-import { app } from "../../script/app";
 import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/fixed/product";
+import { goShopMall } from "../../shop/payment/openOrders";
 import { Empty } from "../../ui/loading/Empty";
 import { GreyLines } from "../../ui/loading/GreyLines";
 import { Options } from "./choice/Options";
@@ -18,8 +18,6 @@ import { Panes } from "./tabs/Panes";
 import "./commodity_details.css";
 
 type Shown = Extract<Opening, { state: "shown" }>;
-
-const goHome = () => app.host("goShopMall");
 
 /** Same heights as what follows, so that nothing jumps. */
 const HeadingShape = () => (
@@ -69,13 +67,13 @@ function Instead({ of: opening }: { of: Exclude<Opening, Shown> }) {
       );
     case "unknown":
       return (
-        <Empty action={t.go_home} onAct={goHome}>
+        <Empty action={t.go_home} onAct={goShopMall}>
           {opening.message || t.page_unavailable}
         </Empty>
       );
     case "inactive":
       return (
-        <Empty sign="warning" title={t.page_error} action={t.go_home} onAct={goHome}>
+        <Empty sign="warning" title={t.page_error} action={t.go_home} onAct={goShopMall}>
           {t.page_unavailable}
           <br />
           {t.page_unavailable_advice}

@@ -2,7 +2,6 @@
 
 import { signal } from "@preact/signals";
 import { render } from "preact";
-import { app } from "../../script/app";
 import { siteData } from "../../script/backend/siteData";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t } from "../../script/texts/ru_RU/my_order_form";
@@ -12,6 +11,7 @@ import { isDelivered } from "../../shop/orders/openOrder";
 import type { Order } from "../../shop/orders/order";
 import { fullLabels, orderStatus, pickupLabels } from "../../shop/orders/orderStatus";
 import { orderYears } from "../../shop/orders/PeriodSelect";
+import { goShopMall } from "../../shop/payment/openOrders";
 import { Empty } from "../../ui/loading/Empty";
 import { ListEnd } from "../../ui/loading/ListEnd";
 import { CardFoot } from "./CardFoot";
@@ -37,7 +37,7 @@ const NoOrders = () =>
   filtered.value ? (
     <Empty>{fixed.no_orders_found}</Empty>
   ) : (
-    <Empty action={fixed.go_shopping} onAct={() => app.host("goShopMall")}>
+    <Empty action={fixed.go_shopping} onAct={goShopMall}>
       {fixed.no_orders}
     </Empty>
   );

@@ -5,6 +5,7 @@ import { t as controls } from "../../script/texts/fixed/controls";
 import { t } from "../../script/texts/ru_RU/shop_cart";
 import { cartCount } from "../../shop/menu/menuData";
 import { TabBar } from "../../shop/menu/TabBar";
+import { forgetOrderList } from "../../shop/payment/openOrders";
 import { Empty } from "../../ui/loading/Empty";
 import { CartBanner } from "./banner/CartBanner";
 import { load } from "./cartRequests";
@@ -43,6 +44,11 @@ function Header() {
       )}
     </header>
   );
+}
+
+function backShopHome(): void {
+  forgetOrderList();
+  app.host("backShopHome", { key: "value" });
 }
 
 function Skeleton() {
@@ -138,7 +144,7 @@ function Content() {
       if (isFilled.value) return <Lines />;
       return (
         <>
-          <Empty sign="bag" action={t.continue_shopping} onAct={() => app.host("backShopHome", { key: "value" })}>
+          <Empty sign="bag" action={t.continue_shopping} onAct={backShopHome}>
             {t.no_goods}
           </Empty>
           <CartBanner />

@@ -18,3 +18,9 @@ export function goRoot(): void {
   forgetOrderList();
   app.host("goRoot");
 }
+
+/** The same to the shop's home. */
+export function goShopMall(): void {
+  forgetOrderList();
+  app.host("goShopMall");
+}
