@@ -210,6 +210,11 @@ test.describe("the order's own address is edited", () => {
     await expectLesnaya(shop);
   });
 
+  test("and the answer to storing it with the order is lost", async ({ shop }) => {
+    await moveToLesnaya(shop, () => once(shop, addressWrite, unheard));
+    await expectLesnaya(shop);
+  });
+
   test("and it can't be stored with the order: a tap on the bar does that first, the next one places", async ({
     shop,
   }) => {

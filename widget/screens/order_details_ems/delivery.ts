@@ -8,6 +8,7 @@ import type { CarrierOption, PayMethod } from "../../records/checkout";
 import type { ShippingAddress } from "../../records/customer";
 import { app } from "../../script/app";
 import { whileCovered } from "../../script/page/loadingCover";
+import { addressWithFlat } from "../../shop/addresses/addressLine";
 import { isPrepaidOnly } from "../../shop/cart/isPrepaidOnly";
 import { askCarriers } from "../../shop/checkout/carriers/carrierOffer";
 import { type Destination, destinationAt, destinationOf, offeredCarriers } from "../../shop/checkout/carriers/carriers";
@@ -193,7 +194,14 @@ export const readAnew = () => withNewOffer(() => stored.read());
 
 /** Also sent for the address that the order has already: its name or phone may have been edited. */
 export const sendHome = (address: ShippingAddress) =>
-  withNewOffer(() => stored.setHome(order.peek()?.tempId ?? "", address));
+  withNewOffer(async () => {
+    const line = addressWithFlat(address);
+    const goesThere = () => addressWithFlat(home.peek() ?? {}) === line;
+    const wentThere = goesThere();
+    const written = await stored.setHome(order.peek()?.tempId ?? "", address);
+    // If only the answer was lost, the reading after it shows the change.
+    return written || (!wentThere && goesThere());
+  });
 
 export async function choosePayment(method: PayMethod): Promise<void> {
   if (method !== payMethod.peek()) await payBy(method);
