@@ -1,9 +1,9 @@
 /** The part of a card that says where its order goes and to whom. */
 import type { ComponentChildren } from "preact";
 import type { TempSubOrder } from "../../../records/checkout";
-import { addressLine } from "../../addresses/addressLine";
+import { addressLine, addressWithFlat } from "../../addresses/addressLine";
 import { StoreNotice } from "../../stores/StoreNotice";
-import { collectorOf, lacksPointRecipient, recipientOf } from "./receiver";
+import { collectorOf, goesToPoint, lacksPointRecipient, recipientOf } from "./receiver";
 
 interface ReceiverTexts {
   delivery_information: string;
@@ -63,7 +63,7 @@ export function CourierReceiver({ id, part, t, children }: ReceiverProps) {
       {recipient ? (
         <>
           <p>{recipient.name}</p>
-          <p>{addressLine(part.address)}</p>
+          <p>{goesToPoint(part) ? addressLine(part.address) : addressWithFlat(part.address)}</p>
           <p class="quiet">{recipient.phone}</p>
         </>
       ) : (
