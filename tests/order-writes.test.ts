@@ -1,5 +1,4 @@
 /** The order goes out as it is shown, also when a write is slow, loses its answer or meets an ended session. */
-import type { Route } from "@playwright/test";
 import { formOf } from "./steps/addressForm";
 import {
   ask,
@@ -17,16 +16,13 @@ import {
   scarf,
 } from "./steps/confirmation";
 import { button, goBack, signInAs, toast } from "./steps/customer";
-import { holdFirst, lost, sentTo, sessionOver, unheard } from "./steps/network";
+import { holdFirst, lost, once, sentTo, sessionOver, unheard } from "./steps/network";
 import { anna, expect, gleb, type Shop, test } from "./steps/road";
 
 const dress = { ...dresses, ...inKhodynsky, quantity: 1 };
 const addressWrite = "**/updateTempOrderAddress/**";
 const oneAddress = /customer\/address\/\d+/;
 const addressBook = "**/customer/address/list/**";
-
-const once = (shop: Shop, address: string | RegExp, fate: (route: Route) => unknown) =>
-  shop.page.route(address, fate, { times: 1 });
 
 async function tickAddress(shop: Shop, name: RegExp): Promise<void> {
   await confirmationOf(shop).button("Изменить").click();

@@ -22,9 +22,24 @@ export async function hold(shop: Shop, address: string): Promise<() => void> {
   return release;
 }
 
+type Address = string | RegExp | ((url: URL) => boolean);
+
+/**
+ * The first request to this address meets this fate. Not by `times: 1`: while the last route is taken away, the browser may
+ * lose the request that follows at once.
+ */
+export function once(shop: Shop, address: Address, fate: (route: Route) => unknown): Promise<unknown> {
+  let met = false;
+  return shop.page.route(address, (route) => {
+    if (met) return route.fallback();
+    met = true;
+    return fate(route);
+  });
+}
+
 /** The first request to this address waits until the road lets it go on, or drops it. */
-export const holdFirst = (shop: Shop, address: string | ((url: URL) => boolean)) =>
-  new Promise<Route>((resolve) => shop.page.route(address, resolve, { times: 1 }));
+export const holdFirst = (shop: Shop, address: Address) =>
+  new Promise<Route>((resolve) => once(shop, address, resolve));
 
 export const lost = (route: Route) => route.abort();
 
