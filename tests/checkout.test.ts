@@ -319,6 +319,7 @@ test("coupons are chosen where they count, and codes bring new ones", async ({ s
   await sheet.getByRole("button", { name: "Закрыть" }).click();
   await coupons.getByRole("button", { name: "ИСПОЛЬЗОВАТЬ" }).first().click();
   await sheet.getByRole("button", { name: "ИСПОЛЬЗОВАТЬ" }).click();
+  await expect(shop.page.getByText("Промокод добавлен")).toBeVisible();
   await expect(sheet.getByText("300 руб. по промокоду")).toBeVisible();
   await sheet.getByRole("button", { name: "Закрыть" }).click();
   await choice("300 руб. по промокоду").click();
