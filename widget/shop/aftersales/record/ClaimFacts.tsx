@@ -41,13 +41,13 @@ export function Filing({ claim, t, pattern }: FilingProps) {
   );
 }
 
-/** Whether a compensation was asked for at all, only the list of reasons tells. */
+/** Some reasons allow a compensation: only then was the amount asked for. Without an amount there is nothing to tell. */
 export function Compensation({ claim, kind, label }: { claim: Claim; kind: ClaimKind; label: string }) {
   const reasons = useMemo(() => reading(() => readReasons(kind, claim.detailId)), [kind, claim]);
   const asked = reasons.value.value?.some(
     ({ meaning, relatedcomp }) => meaning === claim.reason && relatedcomp === "Y",
   );
-  return asked ? <Amount label={label} of={claim.compensation} /> : null;
+  return asked && claim.compensation > 0 ? <Amount label={label} of={claim.compensation} /> : null;
 }
 
 export function Proofs({ paths, t }: { paths: string[]; t: Record<"already_pass_cert" | "no_pass_cert", string> }) {
