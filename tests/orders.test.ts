@@ -243,6 +243,7 @@ test("a list that is read again stands at its top if it has shrunk, and says wha
   ).click();
   await expect(list.cards).toHaveCount(10);
   await expect(list.count).toBeInViewport();
+  await list.scrollTo(29);
 
   const wrongNumber = toastOf(shop, "Неправильный номер заказа");
   await list.search(() => list.page.getByRole("combobox", { name: "Статус заказа" }).selectOption("Ожидает оплаты"));

@@ -77,8 +77,10 @@ export function pagedList<T, P extends Page<T> = Page<T>>(source: Source<T, P & 
   }
 
   async function add(page: number): Promise<void> {
-    const reply = await read(() => readPage(page));
-    if (reply) take(reply, page, items.value);
+    await read(
+      () => readPage(page),
+      (reply) => take(reply, page, items.value),
+    );
   }
 
   function take(reply: P & Page<T>, page: number, before: T[]): void {
@@ -115,20 +117,23 @@ export function pagedList<T, P extends Page<T> = Page<T>>(source: Source<T, P & 
     },
     async reread(other = load) {
       load = other;
-      const reply = await read(() => other(1));
-      if (reply) take(reply, 1, []);
-      else if (didNotCome(progress.value)) clear();
+      const reply = await read(
+        () => other(1),
+        (first) => take(first, 1, []),
+      );
+      if (!reply && didNotCome(progress.value)) clear();
     },
     async switchTo(other) {
       // A list that shows nothing has nothing to stay with.
       if (total.value === undefined) load = other;
-      const reply = await read(() => other(1));
-      if (!reply) {
-        if (progress.value !== "loading" && total.value !== undefined) progress.value = "ready";
-        return;
-      }
-      load = other;
-      take(reply, 1, []);
+      const reply = await read(
+        () => other(1),
+        (first) => {
+          load = other;
+          take(first, 1, []);
+        },
+      );
+      if (!reply && progress.value !== "loading" && total.value !== undefined) progress.value = "ready";
     },
     async remove(removed) {
       batch(() => {
