@@ -1,13 +1,13 @@
 /** The session, with hosts that sign her in and out in ways of their own, and a system that throws pages away. */
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
-import { toFormalOrder, uploadImgs } from "../widget/script/backend/endpoints";
+import { toFormalOrder, updateAGood, uploadImgs } from "../widget/script/backend/endpoints";
 import { chooseCarrier, confirm, ordersOf, scarf } from "./steps/confirmation";
 import { button, goBack, signInAs } from "./steps/customer";
 import { tellPages, watchDevice } from "./steps/host";
 import { holdFirst, pathOf, sentTo, sessionOver } from "./steps/network";
 import { listOf, pickPhotos } from "./steps/orders";
 import { anna, boris, expect, type Shop, test } from "./steps/road";
-import { lose, openOver } from "./steps/session";
+import { endableSession, lose, openOver } from "./steps/session";
 import { heartOf, tileOf } from "./steps/tiles";
 
 const silentHost = { unanswered: ["requestLogin", "RequestLogin"] };
@@ -103,6 +103,28 @@ test("a photo of a return that meets an ended session goes out again with the ne
   await expect.poll(() => asked("requestLogin").length).toBe(1);
   await tellPages(shop, "after_sales_frm", "LoginSuccess", await sessionOf(shop, anna));
   await expect(form.getByRole("img", { name: "Фото 1 загружено" })).toBeVisible();
+});
+
+test("the newest quantity holds, though the session ended at the one before and the token is slow", async ({
+  shop,
+}) => {
+  const endSession = endableSession(shop);
+  await watchDevice(shop, silentHost);
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const cart = shop.screen("shopping_cart_frm");
+  const quantity = cart.getByLabel("Количество").first();
+  await expect(button(cart, "ПРОДОЛЖИТЬ")).toBeEnabled();
+  await endSession();
+  const sent = sentTo(shop, updateAGood.path);
+  await button(cart, "Больше").first().click();
+  await button(cart, "Больше").first().click();
+  // The second goes out once the first has waited in vain.
+  await expect.poll(() => sent.length).toBe(2);
+  await tellPages(shop, "shopping_cart_frm", "LoginSuccess", await sessionOf(shop, anna));
+  await expect.poll(() => sent.length).toBe(3);
+  await shop.page.waitForLoadState("networkidle");
+  expect(sent.at(-1)?.quantity).toBe("3");
+  await expect(quantity).toHaveValue("3");
 });
 
 test("a listing keeps the search of a visitor who left the sign-in and comes back with one", async ({ shop }) => {

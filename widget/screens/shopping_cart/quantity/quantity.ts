@@ -60,9 +60,18 @@ async function send(item: CartItem, quantity: number, { reset, recount }: Sendin
   // The back end knows the quantity as the text of its field, and a reset as the number.
   const body = { cartId, productId, productCode, distribution, distributionId, quantity: reset ? 1 : String(quantity) };
   let answered = false;
+  let refusedBefore = false;
 
   async function save() {
+    // While this one waited for a new token, a newer quantity has gone ahead of it.
+    if (refusedBefore && quantity !== item.quantity.peek()) {
+      answered = true;
+      item.unsaved--;
+      if (item.unsaved === 0) show(item, item.saved);
+      return undefined;
+    }
     const reply = await newDataRequest(api.updateAGood, { body, overlay: "none", refused: "return" });
+    refusedBefore = !reply;
     if (!reply) return undefined;
     answered = true;
     item.unsaved--;
