@@ -71,6 +71,8 @@ const answerAll = (how: (sent: (typeof world.sent)[number]) => unknown) => Promi
 const answered: Step = () => answerAll((sent) => sent.answer(done));
 const refused: Step = () => answerAll((sent) => sent.fail({ status: 401 }));
 
+const lost: Step = () => answerAll((sent) => sent.fail({ reason: "offline" }));
+
 const newestRefused: Step = () => world.sent.pop()?.fail({ status: 401 });
 const oldestRefused: Step = () => world.sent.shift()?.fail({ status: 401 });
 
@@ -135,6 +137,7 @@ const aCustomer: Day[] = [
     [follows, loads, refused, signInOpens, isBack, seconds(60), hostSends("new")],
     "asks, ВОЙТИ, goes on",
   ],
+  ["an answer is lost: that is no refusal, and the page shows it", [loads, lost], "shows"],
   ["she has been away, and is back without a sign-in", [loads, refused, resumes], "asks, ВОЙТИ"],
   [
     "she leaves a sign-in to read the code",

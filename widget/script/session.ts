@@ -51,7 +51,10 @@ export function leave(): void {
 
 /** How long after the tap a sign-in still counts as the answer to it, in ms. */
 const patience = 5 * 60_000;
-/** What follows without a sign-in that she sees, or right after it has closed, comes within this time, in ms. */
+/**
+ * A token that comes so soon, in ms, still belongs to what she has just done: the host has renewed it unseen, or has
+ * closed the sign-in before sending it.
+ */
 const moment = 2000;
 
 /** What the customer wanted to do when the sign-in came between. */
@@ -105,7 +108,7 @@ export async function refused(sent: { token: string; at: number }, askSignIn: bo
   const signedOutMeanwhile = sent.token !== "" && !storedCustomer(app.shared);
   if (signedOutMeanwhile) return false;
   refusals++;
-  // The host may also have sent the same one again: the refusal was a passing one, or the next will tell.
+  // Once the host was asked, the same token again counts too: the refusal may have been a passing one.
   const askedMeanwhile = sent.at < (app.shared.get("betterTokenAskedAt") ?? 0);
   const newerTokenCame = signedIn() && (askedMeanwhile || plainToken() !== sent.token);
   if (!newerTokenCame) {
@@ -159,7 +162,7 @@ export function onSignIn(then: () => void): Off {
   return () => void followers.delete(then);
 }
 
-/** Whatever may have brought a token or taken it away: with one, the page goes on as if she had tapped "ВОЙТИ". */
+/** Something may have brought a token or taken it away. With a new one the page goes on where it had to stop. */
 async function followToken(): Promise<void> {
   if (!signedIn()) {
     if (standing.peek() === "in") standing.value = "out";
