@@ -15,6 +15,7 @@ export const t = {
   pickup_dates: "Дата выдачи заказ：",
   quantity: "Количество: ",
 
+  in_cyrillic: "Пишите русскими буквами.",
   last_name_empty: "Введите фамилию",
   first_name_empty: "Введите имя",
   special_characters: "Это поле не может содержать специальных символов.",

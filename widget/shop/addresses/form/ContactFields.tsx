@@ -1,8 +1,8 @@
 import { useState } from "preact/hooks";
 import { t as fixed } from "../../../script/texts/fixed/addresses";
 import { Field } from "../../../ui/fields/Field";
-import { FloatingInput } from "../../../ui/fields/FloatingInput";
 import { ContactPhone } from "../../account/ContactPhone";
+import { NameInput } from "../../checkout/person/NameInput";
 import { cyrillic } from "../../checkout/person/person";
 import { faultOnLeaving } from "./checks";
 import { type Form, goOnAt } from "./formState";
@@ -23,13 +23,11 @@ function Names({ form }: { form: Form }) {
   const { source, stored } = form.kind;
   const leftWith = (name: string) => (source === "manual" && stored ? name : cyrillic(name)).trim();
   return names.map(({ at, label, autocomplete }) => (
-    <FloatingInput
+    <NameInput
       key={at}
       label={label}
       required={at !== "middleName"}
       value={form.fields.value[at]}
-      max={20}
-      filter={cyrillic}
       wrong={form.wrong(at)}
       field={{ id: at, autocomplete, autocapitalize: "words", enterKeyHint: "next" }}
       onInput={(name) => form.fill({ [at]: name })}

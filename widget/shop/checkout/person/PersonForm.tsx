@@ -1,8 +1,8 @@
 import { t as own } from "../../../script/texts/fixed/checkout";
-import { FloatingInput } from "../../../ui/fields/FloatingInput";
 import { ScrollToControl } from "../../../ui/fields/ScrollToControl";
 import { ContactPhone } from "../../account/ContactPhone";
-import { cyrillic, longestName, type Person, type PersonFault } from "./person";
+import { NameInput } from "./NameInput";
+import type { Person, PersonFault } from "./person";
 import type { PersonFields } from "./personFields";
 
 interface PersonTexts {
@@ -46,11 +46,9 @@ export function PersonForm({ fields, t, onLeave }: PersonFormProps) {
     onLeave,
   });
   const name = (field: keyof Person, label: string, autocomplete: string) => (
-    <FloatingInput
+    <NameInput
       {...bound(field)}
       label={label}
-      max={longestName}
-      filter={cyrillic}
       onLeave={(value) => {
         if (value !== value.trim()) fields.fill({ [field]: value.trim() });
         onLeave?.();
