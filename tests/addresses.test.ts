@@ -171,7 +171,10 @@ test("the address book: default, edit, delete", async ({ shop }) => {
   await book.card("ул Тверская").getByRole("button", { name: "ИЗМЕНИТЬ" }).click();
   const form = formOf(shop, "edit_address");
   await expect(form.flat).toHaveValue(/12$/);
+  await form.field("Фамилия").fill("Sokolova");
+  await expect(form.page.getByText("Пишите русскими буквами")).toBeVisible();
   await form.field("Фамилия").fill("Соколова");
+  await expect(form.page.getByText("Пишите русскими буквами")).toHaveCount(0);
   await form.field("Фамилия").press("Enter");
   await expect(form.field("Имя")).toBeFocused();
 

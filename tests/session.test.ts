@@ -136,8 +136,6 @@ test("a listing keeps the search of a visitor who left the sign-in and comes bac
   const search = listing.getByRole("searchbox");
   await search.fill("платье");
   await search.press("Enter");
-  // A sign-in right after her return would still be the answer to the heart.
-  await shop.page.waitForTimeout(2000);
   await openOver(shop, "collection_win");
   await signInAs(shop, anna);
   await goBack(shop, "collection_win");

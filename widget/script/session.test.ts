@@ -27,7 +27,6 @@ let page: Awaited<ReturnType<typeof modules>>;
 beforeEach(() => {
   vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 1 });
   vi.spyOn(app, "host").mockImplementation(async (request) => void (request === "requestLogin" && tell("asks")));
-  vi.spyOn(app, "reload").mockImplementation(() => tell("reloads"));
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -64,7 +63,6 @@ const opens: Step = () => page.session.askVisitor();
 /** She taps something that is only for customers, and what follows the sign-in. */
 const taps: Step = () => void page.session.requireSignIn();
 const wishes: Step = () => void page.session.requireSignIn(() => tell("wish"));
-const tapsHeart: Step = () => void page.session.requireSignIn("reload");
 const follows: Step = () => void page.session.onSignIn(() => tell("goes on"));
 
 const answerAll = (how: (sent: (typeof world.sent)[number]) => unknown) => Promise.all(world.sent.splice(0).map(how));
@@ -246,21 +244,6 @@ const aVisitor: Day[] = [
     "she wants one thing and then another",
     [wishes, signInOpens, isBack, taps, signInOpens, hostSends("new")],
     "asks, asks",
-  ],
-  [
-    "she taps a heart, and signs in: the page loads again",
-    [follows, tapsHeart, signInOpens, hostSends("new"), isBack],
-    "asks, reloads",
-  ],
-  [
-    "the same, and the host closes the sign-in first",
-    [tapsHeart, signInOpens, isBack, hostSends("new")],
-    "asks, reloads",
-  ],
-  [
-    "she taps a heart, leaves the sign-in, and looks around: the page stays as it is",
-    [tapsHeart, signInOpens, isBack, seconds(10), hostSends("new")],
-    "asks",
   ],
   ["the host doesn't answer her tap: the next one asks again", [taps, taps], "asks, asks"],
   ["the page opens right after a sign-out", [signsOutInMemberCentre, opens, loads, refused, taps], "ВОЙТИ, asks"],

@@ -51,14 +51,8 @@ export function leave(): void {
 
 /** How long after the tap a sign-in still counts as the answer to it, in ms. */
 const patience = 5 * 60_000;
-/**
- * A token that comes so soon, in ms, still belongs to what she has just done: the host has renewed it unseen, or has
- * closed the sign-in before sending it.
- */
-const moment = 2000;
-
 /** What the customer wanted to do when the sign-in came between. */
-let wish: { then: "reload" | (() => void); ends: number } | undefined;
+let wish: { act: () => void; ends: number } | undefined;
 
 function askHost(): void {
   standing.value = "asked";
@@ -69,9 +63,9 @@ function askHost(): void {
  * True when signed in. Otherwise the host asks the customer to sign in, and `then` runs afterwards: not when she is long
  * in coming, and not when another customer signs in than the page was for. For her taps only: it asks every time.
  */
-export function requireSignIn(then?: "reload" | (() => void)): boolean {
+export function requireSignIn(then?: () => void): boolean {
   if (signedIn()) return true;
-  wish = then && { then, ends: Date.now() + patience };
+  wish = then && { act: then, ends: Date.now() + patience };
   askHost();
   return false;
 }
@@ -135,10 +129,11 @@ const answerTo = <T>(question: () => T | undefined) =>
 /** Whether the sign-in that this page has asked for has brought a token. */
 const signInResult = () => (standing.value === "asked" ? undefined : standing.value === "in");
 
+/** After two seconds her tap is forgotten: what it would do then might surprise her. */
 const renewedUnseen = (): Promise<boolean> =>
   Promise.race([
     answerTo(() => (covered.value ? false : signInResult())),
-    new Promise<false>((resolve) => setTimeout(resolve, moment, false)),
+    new Promise<false>((resolve) => setTimeout(resolve, 2000, false)),
   ]);
 
 /**
@@ -174,10 +169,7 @@ async function followToken(): Promise<void> {
   await sameCustomer();
   const wished = wish;
   wish = undefined;
-  if (wished && Date.now() < wished.ends) {
-    if (wished.then === "reload") return app.reload();
-    wished.then();
-  }
+  if (wished && Date.now() < wished.ends) wished.act();
   for (const follow of [...followers]) follow();
 }
 
@@ -203,9 +195,8 @@ function returned(): void {
   // Our own sign-in stores the token, and a host may close it without a word.
   if (signedIn()) return void followToken();
   standing.value = "out";
-  // She looks around again: what she finds must not be lost when she signs in later.
-  if (wish?.then === "reload") wish.ends = Date.now() + moment;
 }
+
 const cover = () => {
   covered.value = true;
 };
