@@ -3,7 +3,7 @@ import { formOf } from "./steps/addressForm";
 import { chooseCarrier, confirm, confirmationOf, ordersOf, scarf } from "./steps/confirmation";
 import { answer, button, goBack, signInAs, toast } from "./steps/customer";
 import { phoneKeyboard } from "./steps/keyboard";
-import { holdFirst, lost, refusing, sentTo } from "./steps/network";
+import { holdFirst, lost, once, refusing, sentTo } from "./steps/network";
 import { anna, expect, gleb, type Shop, test } from "./steps/road";
 
 async function startNewAddress(shop: Shop) {
@@ -60,7 +60,7 @@ test("a new customer picks his house from the suggestions and pays", async ({ sh
     expect(back)
       .toBeHidden()
       .then(() => route.abort());
-  await shop.page.route("**/address/insert/**", lose, { times: 1 });
+  await once(shop, "**/address/insert/**", lose);
   await form.save.click();
   await toast(shop, "Ошибка запроса");
   await expect(back).toBeVisible();
@@ -243,7 +243,7 @@ test("an edit that can't be read again stays open; then it goes on by hand", asy
   const first = formOf(shop, "edit_address");
   await first.line.fill("москва");
   const refusal = { success: false, msg: "Адрес занят" };
-  await shop.page.route("**/address/6005/**", (route) => route.fulfill({ json: refusal }), { times: 1 });
+  await once(shop, "**/address/6005/**", (route) => route.fulfill({ json: refusal }));
   await first.popup.getByRole("button", { name: "ОБНОВИТЬ" }).click();
   await toast(shop, "Адрес занят");
   await first.popup.getByRole("button", { name: "ОБНОВИТЬ" }).click();
@@ -309,14 +309,14 @@ test("the book waits for its writes, and shows nothing as true that one may have
   await unanswered(await deletion);
   await expect(cards).toHaveCount(4);
 
-  await shop.page.route("**/address/default/**", unanswered, { times: 1 });
-  await shop.page.route("**/address/list/**", lost, { times: 1 });
+  await once(shop, "**/address/default/**", unanswered);
+  await once(shop, "**/address/list/**", lost);
   await button(card("Норильск"), "Выбрать по умолчанию").click();
   await expect(cards).toHaveCount(0);
   await button(page, "ПОВТОРИТЬ").click();
   await expect(cards.first()).toContainText(/Норильск.*Адрес по умолчанию/);
 
-  await shop.page.route("**/address/update/**", unanswered, { times: 1 });
+  await once(shop, "**/address/update/**", unanswered);
   await button(card("ул Тверская"), "ИЗМЕНИТЬ").click();
   const form = formOf(shop, "edit_address");
   await form.field("Фамилия").fill("Соколова");
@@ -333,7 +333,7 @@ test("a new address outlives a refusal, a sign-in and a lost answer, and is save
   await form.pick("Укажите адрес", "тверская 7", "г Москва, ул Тверская, д 7");
   await form.flat.fill("5");
   async function saveWith(trouble: (route: Route) => Promise<void>): Promise<void> {
-    await shop.page.route("**/address/insert/**", trouble, { times: 1 });
+    await once(shop, "**/address/insert/**", trouble);
     await form.save.click();
   }
 

@@ -3,7 +3,7 @@ import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import type { RefundInfo } from "../widget/records/aftersales";
 import { formOf } from "./steps/addressForm";
 import { answer, button, fact, goBack, signInAs, toast, toastOf } from "./steps/customer";
-import { sentTo } from "./steps/network";
+import { once, sentTo } from "./steps/network";
 import { findOrder, openDetails, pickPhotos } from "./steps/orders";
 import { anna, expect, type Opening, type Shop, test } from "./steps/road";
 
@@ -81,7 +81,7 @@ test("the amount follows pieces and reason, and what was sent holds the line", a
 
   await form.submit.click();
   await answer(shop, "ОТМЕНИТЬ");
-  await shop.page.route("**/shippingRefunds/**", (route) => route.abort(), { times: 1 });
+  await once(shop, "**/shippingRefunds/**", (route) => route.abort());
   await form.send();
   await toast(shop, "Ошибка запроса");
   await form.submit.dblclick();
@@ -145,7 +145,7 @@ test("a cash order's return goes to a bank account that the device keeps no trac
   await form.because("Не подошел размер");
 
   // The session has ended meanwhile: all that was entered waits behind the sign-in.
-  await shop.page.route("**/shippingRefunds/**", (route) => route.fulfill({ status: 401 }), { times: 1 });
+  await once(shop, "**/shippingRefunds/**", (route) => route.fulfill({ status: 401 }));
   await form.send();
   await signInAs(shop, anna);
   await form.send();
@@ -223,7 +223,7 @@ test("a photo holds the form back, and nothing of a tab that was left comes alon
   await expect(form.page.getByRole("dialog")).toHaveCount(0);
 
   // A tap on the open tab would start it afresh; one that fails takes nothing away.
-  await shop.page.route("**/refundInfo/**", (route) => route.abort(), { times: 1 });
+  await once(shop, "**/refundInfo/**", (route) => route.abort());
   await form.returnTab.click();
   await toast(shop, "Ошибка запроса");
   await expect(form.amount).toHaveText("1300.00");
@@ -291,7 +291,7 @@ test("with nothing left to return the money left is offered, and nothing is not 
 
 test("what did not come can be asked for again, and a line that changed meanwhile says so", async ({ shop }) => {
   await changeLine(shop, (line) => delete line.notEndNum);
-  await shop.page.route("**/shippingRefundReason/**", (route) => route.abort(), { times: 1 });
+  await once(shop, "**/shippingRefundReason/**", (route) => route.abort());
   const form = await apply(shop, 8);
   await toast(shop, "Ошибка запроса");
   await changeLine(shop, (line) => delete line.warehouseList);

@@ -7,7 +7,7 @@ import { formOf } from "./steps/addressForm";
 import { balanceOf, balancePageOf, openBalance } from "./steps/balance";
 import { chooseCarrier, confirmationOf, ordersOf } from "./steps/confirmation";
 import { answer, button, goBack, toast } from "./steps/customer";
-import { holdFirst, refusing, sentTo, unheard } from "./steps/network";
+import { holdFirst, once, refusing, sentTo, unheard } from "./steps/network";
 import { listOf } from "./steps/orders";
 import { anna, expect, type Shop, test } from "./steps/road";
 
@@ -159,7 +159,7 @@ test("the balance of several orders, with a new address, a coupon, a slot and a 
 
 test("what the back end refuses stays off the screen, and a lost answer places nothing twice", async ({ shop }) => {
   const placings = sentTo(shop, "/createOrdersRestPayment");
-  const refuse = (path: string, msg: string) => shop.page.route(`**/${path}/*`, refusing(msg), { times: 1 });
+  const refuse = (path: string, msg: string) => once(shop, `**/${path}/*`, refusing(msg));
   await shop.enter({ user: anna });
   await shop.panel("change", { what: "promotion", id: "8204", to: false });
   const { page, sheet, card, button, section, place, toPay } = await openBalance(shop, [parka, blanket]);
@@ -299,7 +299,7 @@ for (const answered of ["heard", "lost"]) {
       .filter({ hasText: "Бесплатная" })
       .getByRole("button", { name: "SELECT" })
       .click();
-    if (answered === "lost") await shop.page.route("**/updateTempCouponInfo/**", unheard, { times: 1 });
+    if (answered === "lost") await once(shop, "**/updateTempCouponInfo/**", unheard);
     await own.page.getByRole("dialog").getByRole("button", { name: "CONFIRM" }).click();
     await own.page.locator(".bar").getByRole("button").click();
     await expect(entry("Бесплатная")).toBeVisible();

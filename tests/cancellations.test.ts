@@ -3,7 +3,7 @@ import type { FrameLocator } from "@playwright/test";
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import { answer, button, fact, goBack, toast } from "./steps/customer";
 import { enterWithPanel, toldHost } from "./steps/host";
-import { sentTo } from "./steps/network";
+import { once, sentTo } from "./steps/network";
 import { findOrder, listOf, openDetails } from "./steps/orders";
 import { anna, expect, type Shop, test } from "./steps/road";
 
@@ -57,8 +57,8 @@ test("an order paid online is cancelled once, and its record is found under its 
   await shop.enter({ open: "order_management_win", user: anna, system: "ios" });
   await shop.screen("order_management_frm").getByRole("button").first().click();
   // One tap brings back both the order and the reasons.
-  await shop.page.route("**/wholeRefundInfo/**", (route) => route.abort(), { times: 1 });
-  await shop.page.route("**/notdeliverReason/**", (route) => route.abort(), { times: 1 });
+  await once(shop, "**/wholeRefundInfo/**", (route) => route.abort());
+  await once(shop, "**/notdeliverReason/**", (route) => route.abort());
   await button(await findOrder(shop, 3), "ОТМЕНИТЬ ЗАКАЗ").click();
   const form = shop.screen("whole_cancel_order_frm");
   await expect(form.getByRole("button")).toHaveText(["ПОВТОРИТЬ"]);

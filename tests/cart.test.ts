@@ -3,7 +3,7 @@ import { ask, inKhodynsky } from "./steps/confirmation";
 import { answer, button, scrollToEnd, signInAs, toast } from "./steps/customer";
 import { watchDevice } from "./steps/host";
 import { phoneKeyboard } from "./steps/keyboard";
-import { hold, lost, sentTo, sessionOver, unheard } from "./steps/network";
+import { hold, lost, once, sentTo, sessionOver, unheard } from "./steps/network";
 import { anna, boris, expect, gleb, type Shop, test } from "./steps/road";
 import { allowLocation, chooserOf } from "./steps/stores";
 
@@ -128,7 +128,7 @@ test("after a write whose answer is lost the cart shows what it holds, or that i
   await expect(group("Доставка").getByRole("checkbox", { name: "Доставка", exact: true })).toBeChecked();
 
   await shop.page.route("**/cart/cart/delete/**", unheard);
-  await shop.page.route(/cart\/query/, lost, { times: 1 });
+  await once(shop, /cart\/query/, lost);
   await button(trainers, "УДАЛИТЬ").click();
   await answer(shop, "Да, удалить");
   await button(page, "ПОВТОРИТЬ").click();
@@ -156,7 +156,7 @@ test("who signs in again finds her quantity, ticks and gift as she left them", a
   const trainers = lineIn(group("Доставка"), "Кроссовки");
   await inStore.uncheck();
   await settled(total);
-  await shop.page.route("**/cart/cart/update/**", sessionOver, { times: 1 });
+  await once(shop, "**/cart/cart/update/**", sessionOver);
   await more(trainers).click();
   const saved = shop.page.waitForResponse((reply) => reply.url().includes("cart/update") && reply.ok());
   await signInAs(shop, anna);
@@ -169,7 +169,7 @@ test("who signs in again finds her quantity, ticks and gift as she left them", a
   await button(sheet, "M").click();
   await sheet.locator("fieldset").first().getByRole("button").last().click();
   await button(sheet, "СОХРАНИТЬ").click();
-  await shop.page.route("**/createTempOrders/**", sessionOver, { times: 1 });
+  await once(shop, "**/createTempOrders/**", sessionOver);
   await order.click();
   await answer(shop, "ПРОДОЛЖИТЬ");
   await signInAs(shop, anna);
@@ -370,15 +370,11 @@ test("only the newest price counts, however late an older one comes", async ({ s
   const late = new Promise<void>((resolve) => {
     answered = resolve;
   });
-  await shop.page.route(
-    "**/getOrderListByCart/**",
-    async (route) => {
-      const response = await route.fetch();
-      await late;
-      await route.fulfill({ response });
-    },
-    { times: 1 },
-  );
+  await once(shop, "**/getOrderListByCart/**", async (route) => {
+    const response = await route.fetch();
+    await late;
+    await route.fulfill({ response });
+  });
   await all.uncheck();
   await group("Киевский").getByRole("checkbox", { name: "Платье" }).check();
   await expect(total).toContainText("считаем");
@@ -430,7 +426,7 @@ test("goods come into the cart once, however often she taps until she has read t
   await button(page, "XL").click();
   await page.getByRole("radio", { name: "Доставка" }).click();
   const slowly = (route: Route) => new Promise((resolve) => setTimeout(resolve, 1200)).then(() => route.continue());
-  await shop.page.route("**/cart/cart/insert/**", slowly, { times: 1 });
+  await once(shop, "**/cart/cart/insert/**", slowly);
   await add.evaluate(async (pressed: HTMLButtonElement) => {
     let read = performance.now() + 800;
     while (performance.now() < read) {

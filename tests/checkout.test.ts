@@ -15,7 +15,7 @@ import {
   trainers,
 } from "./steps/confirmation";
 import { answer, button, goBack, toast } from "./steps/customer";
-import { lost, pathOf } from "./steps/network";
+import { lost, once, pathOf } from "./steps/network";
 import { anna, expect, gleb, type Shop, test, vera } from "./steps/road";
 import { lose } from "./steps/session";
 
@@ -137,7 +137,7 @@ test("who comes back to the confirmation of a paid order is led to her orders, n
   await goBack(shop, "order_payment_success_win");
   await goBack(shop, "my_order_form_win");
 
-  await shop.page.route(pathOf(api.queryOneOrderDetails), lost, { times: 1 });
+  await once(shop, pathOf(api.queryOneOrderDetails), lost);
   await place.click();
   await toast(shop, "Ошибка запроса");
   await place.click();

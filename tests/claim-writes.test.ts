@@ -6,7 +6,7 @@ import type { Endpoint } from "../widget/script/backend/endpoint";
 import * as api from "../widget/script/backend/endpoints";
 import { button, fact, goBack, signInAs, toast, toastOf } from "./steps/customer";
 import { tellPages } from "./steps/host";
-import { lost, sentTo, unheard } from "./steps/network";
+import { lost, once, sentTo, unheard } from "./steps/network";
 import { findOrder, listOf, rate } from "./steps/orders";
 import { confirmed, openRecord, recordOf } from "./steps/records";
 import { anna, expect, type Opening, type Shop, test } from "./steps/road";
@@ -165,15 +165,13 @@ async function filledIn(shop: Shop, { stem, opening, fill, taps: [name, yes] }: 
 }
 
 const addressOf = ({ path }: Endpoint) => new RegExp(`${path.replace(/\/$/, "")}/`);
-const once = (shop: Shop, endpoint: Endpoint, then: (route: Route) => unknown) =>
-  shop.page.route(addressOf(endpoint), then, { times: 1 });
 
 for (const system of ["android", "ios"] as const) {
   for (const [name, write] of Object.entries(forms)) {
     test(`${name} can't be left while it is on its way, on ${system}`, async ({ shop }) => {
       shop.system = system;
       const { submit, send } = await filledIn(shop, write);
-      const onItsWay = new Promise<Route>((resolve) => once(shop, write.to, resolve));
+      const onItsWay = new Promise<Route>((resolve) => once(shop, addressOf(write.to), resolve));
       await send();
       const request = await onItsWay;
       await expect(button(shop.screen(`${write.stem}_win`), "Назад")).toBeHidden();
@@ -191,16 +189,16 @@ for (const [name, write] of Object.entries({ ...forms, ...records })) {
     shop,
   }) => {
     const { page, submit, send } = await filledIn(shop, write);
-    await once(shop, write.to, (route) => route.fulfill({ status: 401 }));
+    await once(shop, addressOf(write.to), (route) => route.fulfill({ status: 401 }));
     await send();
     await signInAs(shop, anna);
 
-    await once(shop, write.to, lost);
+    await once(shop, addressOf(write.to), lost);
     await send();
     await toast(shop, "Ошибка запроса");
 
-    await once(shop, write.to, unheard);
-    await once(shop, write.asks, lost);
+    await once(shop, addressOf(write.to), unheard);
+    await once(shop, addressOf(write.asks), lost);
     await send();
     await expect(button(page, "ПОВТОРИТЬ")).toBeVisible();
     await expect(submit).toBeHidden();

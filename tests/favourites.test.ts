@@ -2,7 +2,7 @@ import type { Locator } from "@playwright/test";
 import { button, doubleTap, goBack, scrollToEnd, signInAs, toast } from "./steps/customer";
 import { dragByFinger } from "./steps/drag";
 import { enterWithPanel, toldHost } from "./steps/host";
-import { hold, holdFirst, lost, refusing, sentTo, unheard } from "./steps/network";
+import { hold, holdFirst, lost, once, refusing, sentTo, unheard } from "./steps/network";
 import { anna, boris, expect, gleb, type Shop, test } from "./steps/road";
 import { heartOf, tileOf } from "./steps/tiles";
 
@@ -43,12 +43,12 @@ test("Anna's favourites go into the cart directly or through the sheet, and out 
   await button(sheet, "СОХРАНИТЬ").click();
   await toast(shop, "Пожалуйста, выберите цвет и размер");
   await button(sheet, "Белый").click();
-  await shop.page.route("**/cart/cart/insert/**", (route) => route.abort(), { times: 1 });
+  await once(shop, "**/cart/cart/insert/**", (route) => route.abort());
   await button(sheet, "СОХРАНИТЬ").click();
   await toast(shop, "Ошибка запроса");
   await expect(sheet).toContainText("3490.00");
   const refusal = { success: false, msg: "Корзина полна" };
-  await shop.page.route("**/cart/cart/insert/**", (route) => route.fulfill({ json: refusal }), { times: 1 });
+  await once(shop, "**/cart/cart/insert/**", (route) => route.fulfill({ json: refusal }));
   await button(sheet, "СОХРАНИТЬ").click();
   await toast(shop, "Корзина полна");
   await expect(sheet).toBeHidden();
@@ -158,12 +158,12 @@ test("the second touch of a double tap doesn't reach the tab bar beneath the she
 test("a removal that is refused says why, and one whose answer is lost shows what became of it", async ({ shop }) => {
   await shop.enter({ open: "collection_win", user: anna });
   const { rows, title } = favouritesOf(shop);
-  await shop.page.route("**/favorite/delete/**", refusing("Сейчас нельзя"), { times: 1 });
+  await once(shop, "**/favorite/delete/**", refusing("Сейчас нельзя"));
   await heartOf(rows.first()).click();
   await toast(shop, "Сейчас нельзя");
   await expect(rows).toHaveCount(5);
 
-  await shop.page.route("**/favorite/delete/**", unheard, { times: 1 });
+  await once(shop, "**/favorite/delete/**", unheard);
   await heartOf(rows.first()).click();
   await expect(title).toHaveText("ИЗБРАННОЕ(4)");
 });

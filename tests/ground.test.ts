@@ -1,3 +1,4 @@
+import { once } from "./steps/network";
 import { anna, expect, test } from "./steps/road";
 
 test("the start page opens a screen by name and takes a date", async ({ shop }) => {
@@ -14,8 +15,8 @@ test("the start page opens a screen by name and takes a date", async ({ shop }) 
 
 test("a country is found by its letter, and choosing it leaves the list", async ({ shop }) => {
   // The file is lost at first, then it comes without a country.
-  await shop.page.route(/country-code/, (route) => route.fulfill({ json: [{}] }), { times: 1 });
-  await shop.page.route(/country-code/, (route) => route.abort(), { times: 1 });
+  await once(shop, /country-code/, (route) => route.fulfill({ json: [{}] }));
+  await once(shop, /country-code/, (route) => route.abort());
   await shop.enter({ open: "international_win" });
   const countries = shop.screen("international_frm");
   const again = countries.getByRole("button", { name: "ПОВТОРИТЬ" });

@@ -1,6 +1,7 @@
 import { chooseCarrier, confirm, confirmationOf, ordersOf, scarf } from "./steps/confirmation";
 import { answer, button, doubleTap } from "./steps/customer";
 import { watchDevice } from "./steps/host";
+import { once } from "./steps/network";
 import { anna, boris, expect, test } from "./steps/road";
 
 test.describe("an address that can't be followed launches nothing and says why", () => {
@@ -29,7 +30,7 @@ test("a damaged token counts as signed out and breaks nothing", async ({ page, s
 });
 
 test("the app's home leads into the module, and every way out of that leads back", async ({ page, shop }) => {
-  await page.route(/cms-mobile-config/, (route) => route.abort(), { times: 1 });
+  await once(shop, /cms-mobile-config/, (route) => route.abort());
   await shop.enter({ user: boris });
   const { home } = shop;
   const toCart = home.getByRole("button", { name: /^Корзина/ });

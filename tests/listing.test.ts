@@ -2,7 +2,7 @@ import type { Route } from "@playwright/test";
 import type { ListingQuery } from "../widget/records/listing";
 import { button, goBack, scrollToEnd, signInAs, toast } from "./steps/customer";
 import { enterWithPanel, toldHost } from "./steps/host";
-import { sentTo } from "./steps/network";
+import { once, sentTo } from "./steps/network";
 import { anna, boris, expect, type Shop, test } from "./steps/road";
 import { heartOf, tileOf } from "./steps/tiles";
 
@@ -23,11 +23,11 @@ test("from the home through a whole department: no page twice, none skipped, and
   await expect(heartOf(tileOf(page, "100101"))).toHaveAttribute("aria-pressed", "true");
   const total = Number((await page.getByText("ТОВАРОВ:").textContent())?.replace(/\D/g, ""));
 
-  await shop.page.route(`**/${searches}**`, (route) => route.abort(), { times: 1 });
+  await once(shop, `**/${searches}**`, (route) => route.abort());
   await scrollToEnd(page);
   await expect(button(page, "ПОВТОРИТЬ")).toBeVisible();
   const hollow = { success: true, resp: [null, null, null] };
-  await shop.page.route(`**/${searches}**`, (route) => route.fulfill({ json: hollow }), { times: 1 });
+  await once(shop, `**/${searches}**`, (route) => route.fulfill({ json: hollow }));
   await button(page, "ПОВТОРИТЬ").click();
   await button(page, "ПОВТОРИТЬ").click();
   await expect(async () => {

@@ -3,7 +3,7 @@ import { confirm, scarf } from "./steps/confirmation";
 import { answer, toast } from "./steps/customer";
 import { drag } from "./steps/drag";
 import { enterWithPanel } from "./steps/host";
-import { pathOf, unheard } from "./steps/network";
+import { once, pathOf, unheard } from "./steps/network";
 import { anna, expect, gleb, type Shop, test } from "./steps/road";
 import { scanBarCode, scanQrCode } from "./steps/scanner";
 
@@ -66,7 +66,7 @@ test("a sign-out needs any reply, and the next customer doesn't meet the cart of
   await shop.enter({ open: "shopping_cart_win", user: anna, system: "android" });
   await shop.screen("shopping_cart_frm").locator(".tab-bar button").last().click();
   const signOut = shop.screen("my_zelvan_frm").getByRole("button", { name: "ВЫЙТИ" });
-  await page.route("**/revokeToken/*", (route) => route.abort(), { times: 1 });
+  await once(shop, "**/revokeToken/*", (route) => route.abort());
   await signOut.click();
   await toast(shop, "Ошибка запроса");
   await page.route("**/revokeToken/*", (route) => route.fulfill({ json: { success: false } }));
@@ -156,7 +156,7 @@ test("a code whose answer is lost still shows its coupon", async ({ page, shop }
 });
 
 test("codes are redeemed, a guarded one behind its slider, and count in the next order", async ({ page, shop }) => {
-  await page.route("**/coupon/list/*", (route) => route.fulfill({ json: { success: false } }), { times: 1 });
+  await once(shop, "**/coupon/list/*", (route) => route.fulfill({ json: { success: false } }));
   await shop.enter({ open: "coupon_win", user: gleb });
   const coupons = couponsOf(shop);
   await coupons.page.getByRole("button", { name: "ПОВТОРИТЬ" }).click();

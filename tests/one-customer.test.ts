@@ -4,7 +4,7 @@ import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import { checkOut, chooseCarrier, confirm, confirmPickup, dresses, inKhodynsky, scarf } from "./steps/confirmation";
 import { answer, button, goBack, scrollToEnd, signInAs } from "./steps/customer";
 import { tellPages, watchDevice } from "./steps/host";
-import { hold, lost, sentTo } from "./steps/network";
+import { hold, lost, once, sentTo } from "./steps/network";
 import { listOf } from "./steps/orders";
 import { anna, boris, expect, gleb, type Opening, type Shop, test } from "./steps/road";
 import { endableSession, openOver } from "./steps/session";
@@ -179,7 +179,7 @@ test.describe("the payee's phone in the return of her cash order", () => {
       await openOver(shop, "order_recovery_win");
       // The first question is whose the new token is. A further one, of the member centre, would store her phone anew.
       await shop.page.route(whoseToken, lost);
-      await shop.page.route(whoseToken, (route) => route.continue(), { times: 1 });
+      await once(shop, whoseToken, (route) => route.continue());
       await signInAs(shop, anna);
       const params = { detailId: annasLine(9, 0), orderNum: annasOrder(9), distribution: "EXPRESS" };
       await openOver(shop, "after_sales_win", params);

@@ -1,5 +1,5 @@
 import * as api from "../widget/script/backend/endpoints";
-import { sentTo } from "./steps/network";
+import { once, sentTo } from "./steps/network";
 import { anna, expect, type Shop, test } from "./steps/road";
 
 async function openTab(shop: Shop, key1: string, tab: string, user?: string) {
@@ -89,7 +89,7 @@ test("a question goes out once, and only forbidden words empty the box", async (
   await expect(box).toHaveValue("");
 
   const refusal = { success: false, msgCode: "COMMENT_02" };
-  await shop.page.route(`**/${api.writeConsult.path}/*`, (route) => route.fulfill({ json: refusal }), { times: 1 });
+  await once(shop, `**/${api.writeConsult.path}/*`, (route) => route.fulfill({ json: refusal }));
   await box.fill(" <b>Колется?</b>🙂 ");
   await send.click();
   await expect(page.getByRole("status", { name: "Загрузка" })).toHaveCount(0);

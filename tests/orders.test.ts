@@ -4,7 +4,7 @@ import { ask, chooseCarrier, confirm, ordersOf } from "./steps/confirmation";
 import { answer, button, fact, goBack, toast, toastOf } from "./steps/customer";
 import { dragByFinger } from "./steps/drag";
 import { watchDevice } from "./steps/host";
-import { holdFirst, lost, pathOf, sentTo, unheard } from "./steps/network";
+import { holdFirst, lost, once, pathOf, sentTo, unheard } from "./steps/network";
 import { findOrder, listOf, openDetails, pickPhotos, rate } from "./steps/orders";
 import { recordOf } from "./steps/records";
 import { anna, expect, gleb, test } from "./steps/road";
@@ -97,13 +97,10 @@ test("an order's whole life: paid from the list, sent in two parcels, reviewed, 
   await expect(card).toContainText("Получен");
 });
 
-test("the list pages and searches; a lost page, a refused search and a deletion cost it no order", async ({
-  page,
-  shop,
-}) => {
+test("the list pages and searches; a lost page, a refused search and a deletion cost it no order", async ({ shop }) => {
   const searches = sentTo(shop, api.searchOrderInfoOfTheThreeMonths.path);
-  await page.route("**/queryForUserOrders/2/10/**", (route) => route.abort(), { times: 1 });
-  await page.route(pathOf(api.acquireBeforeYear), (route) => route.abort(), { times: 1 });
+  await once(shop, "**/queryForUserOrders/2/10/**", (route) => route.abort());
+  await once(shop, pathOf(api.acquireBeforeYear), (route) => route.abort());
   await shop.enter({ open: "my_order_form_win", user: anna });
   const list = listOf(shop);
   await expect(list.count).toHaveText("Всего заказов：29");
@@ -111,7 +108,7 @@ test("the list pages and searches; a lost page, a refused search and a deletion 
   await button(list.page, "ПОВТОРИТЬ").click();
   await expect(list.cards).toHaveCount(20);
 
-  await page.route(pathOf(api.searchOrderInfoThreeMonths), (route) => route.fulfill(refusal), { times: 1 });
+  await once(shop, pathOf(api.searchOrderInfoThreeMonths), (route) => route.fulfill(refusal));
   await list.search(() => list.page.getByRole("combobox", { name: "Статус заказа" }).selectOption("Получен"));
   await toast(shop, "Отказано");
   await list.scrollTo(29);
@@ -264,7 +261,7 @@ test("buying again takes one piece of what was bought, and says why it can't", a
   await shop.panel("change", { what: "state", id: "M100105", to: "DELIST" });
   await again.click();
   await expect(page.getByText("Товар больше не доступен для заказа.")).toBeVisible();
-  await page.route(pathOf(api.productInsert), (route) => route.fulfill(refusal), { times: 1 });
+  await once(shop, pathOf(api.productInsert), (route) => route.fulfill(refusal));
   await again.click();
   await expect(page.getByText("Не удалось добавить товар в корзину")).toBeVisible();
   await shop.panel("change", { what: "state", id: "M100105", to: "LIST" });
@@ -343,7 +340,6 @@ test("the details tell where an order goes and what has left", async ({ page, sh
 });
 
 test("the details lead into after-sales, and are read again once after what may have changed them", async ({
-  page,
   shop,
 }) => {
   test.slow();
@@ -388,7 +384,7 @@ test("the details lead into after-sales, and are read again once after what may 
   const inStore = shop.screen("my_order_details_pickup_frm");
   await button(inStore, "ОФОРМИТЬ ВОЗВРАТ").first().click();
   await expect(shop.screen("after_sales_frm").getByText("Платье с запахом")).toBeVisible();
-  await page.route(pathOf(api.queryOneOrderDetails), (route) => route.abort(), { times: 1 });
+  await once(shop, pathOf(api.queryOneOrderDetails), (route) => route.abort());
   await goBack(shop, "after_sales_win");
   await expect(inStore.getByRole("button")).toHaveText(["ПОВТОРИТЬ"]);
   await button(inStore, "ПОВТОРИТЬ").click();

@@ -12,7 +12,7 @@ import {
   scarf,
 } from "./steps/confirmation";
 import { answer, button, toast } from "./steps/customer";
-import { holdFirst, lost, pathOf, sentTo } from "./steps/network";
+import { holdFirst, lost, once, pathOf, sentTo } from "./steps/network";
 import { anna, expect, type Opening, type Shop, test } from "./steps/road";
 import { lose } from "./steps/session";
 
@@ -156,7 +156,7 @@ test("a payment whose answer is lost is asked about, and not offered again until
 }) => {
   const { page, payBy, confirm } = await openUnpaid(shop);
   const payment = holdFirst(shop, `**/${api.vornPayOrder.path}/**`);
-  await shop.page.route(pathOf(api.checkPayResult), lost, { times: 1 });
+  await once(shop, pathOf(api.checkPayResult), lost);
   await payBy("沃恩支付");
   const route = await payment;
   await expect(shop.screen("order_payment_win").getByRole("button", { name: "Назад" })).toBeHidden();
@@ -194,8 +194,7 @@ test("the time to pay runs on while the device sleeps", async ({ shop }) => {
 });
 
 test("refusals leave the page as it was, until the time is over", async ({ shop }) => {
-  const reply = (path: string, body: string) =>
-    shop.page.route(`**/${path}/**`, (route) => route.fulfill({ body }), { times: 1 });
+  const reply = (path: string, body: string) => once(shop, `**/${path}/**`, (route) => route.fulfill({ body }));
   await shop.page.clock.install();
   await reply(api.queryForOrdersPrice.path, JSON.stringify({ success: false, msg: "Нет суммы" }));
   const { page, payBy, confirm } = await openUnpaid(shop, { system: "ios" }, 3_725_000);

@@ -1,7 +1,7 @@
 import type { Route } from "@playwright/test";
 import { confirmPickup, dresses, inKhodynsky, inKievsky, namePerson, ordersOf } from "./steps/confirmation";
 import { answer, signInAs, toast } from "./steps/customer";
-import { lost, refusing, sentTo, unheard } from "./steps/network";
+import { lost, once, refusing, sentTo, unheard } from "./steps/network";
 import { anna, expect, test, vera } from "./steps/road";
 import { endableSession } from "./steps/session";
 
@@ -70,18 +70,18 @@ test("an order that the store would ask money for is placed as paid online, or n
     await shop.page.request.post(address, { headers, data: [{ tempId, payMethod: "cash" }] });
     await route.continue();
   };
-  await shop.page.route("**/queryForTempOrders/**", startAsCash, { times: 1 });
-  await shop.page.route(updates, lost, { times: 1 });
+  await once(shop, "**/queryForTempOrders/**", startAsCash);
+  await once(shop, updates, lost);
   const { page, place } = await confirmPickup(shop, { ...dress, ...inKhodynsky });
   await expect(page.getByLabel("Фамилия получателя")).toHaveValue("Королёва");
   await toast(shop, "Ошибка запроса");
 
-  await shop.page.route(updates, refusing("Так нельзя"), { times: 1 });
+  await once(shop, updates, refusing("Так нельзя"));
   await place.click();
   await toast(shop, "Так нельзя");
   expect(await ordersOf(shop)).toEqual([]);
 
-  await shop.page.route("**/createOrders/**", unheard, { times: 1 });
+  await once(shop, "**/createOrders/**", unheard);
   await place.click();
   await answer(shop, "Оплатить");
   await expect(shop.screen("order_payment_success_frm").getByText("1990.00 руб.")).toBeVisible();

@@ -14,7 +14,7 @@ import {
 } from "./steps/confirmation";
 import { answer, button, goBack, toast } from "./steps/customer";
 import { tellPages, watchDevice } from "./steps/host";
-import { holdFirst, sentTo } from "./steps/network";
+import { holdFirst, once, sentTo } from "./steps/network";
 import { anna, boris, expect, gleb, type Shop, test } from "./steps/road";
 
 /** The switch that offers points is stored by a window that the host has launched. */
@@ -99,7 +99,7 @@ test("home and point: cash excludes the point, a refusal changes nothing, Тве
   await order.choice("Онлайн-оплата").click();
 
   const refusal = { success: false, msg: "Пункт переполнен" };
-  await shop.page.route("**/updateTempOrderAddress/**", (route) => route.fulfill({ json: refusal }), { times: 1 });
+  await once(shop, "**/updateTempOrderAddress/**", (route) => route.fulfill({ json: refusal }));
   await order.point.click();
   await toast(shop, "Пункт переполнен");
   await expect(order.home).toBeChecked();
@@ -255,7 +255,7 @@ test("an address that is added behind the map is known to the order, also when t
   await expect(order.ways).toContainText("ул Тверская, д 7, 1");
 
   const refusal = { success: false, msg: "Адрес не подходит" };
-  await shop.page.route("**/updateTempOrderAddress/**", (route) => route.fulfill({ json: refusal }), { times: 1 });
+  await once(shop, "**/updateTempOrderAddress/**", (route) => route.fulfill({ json: refusal }));
   await order.button("Изменить").click();
   await expect(order.choice(/Орлов Глеб/)).toBeChecked();
   await expect(order.point).toBeChecked();
@@ -288,7 +288,7 @@ test("the map's search moves to a named place, a saved address and the device", 
   await expect(map.page.getByText("В выбранной вами области нет пунктов выдачи.")).toBeVisible();
 
   // A place that has no name leaves the chooser open; one that has reaches the map.
-  await shop.page.route("**/google/geocode/**", (route) => route.fulfill({ json: unknown }), { times: 1 });
+  await once(shop, "**/google/geocode/**", (route) => route.fulfill({ json: unknown }));
   await map.page.getByRole("button", { name: /Тверь/ }).click();
   await expect(chooser.getByText("Пожалуйста, включите таргетинг")).toBeVisible();
   await chooser.getByRole("button", { name: "ИЗМЕНИТЬ" }).first().click();
@@ -301,7 +301,7 @@ test("the map's search moves to a named place, a saved address and the device", 
   await toast(shop, "НЕТ РЕЗУЛЬТАТОВ");
   await expect(map.page.getByRole("button", { name: "Москва, Россия" })).toBeVisible();
 
-  await shop.page.route("**/selectRoundPoints/**", (route) => route.abort(), { times: 1 });
+  await once(shop, "**/selectRoundPoints/**", (route) => route.abort());
   await shop.screen("search_site_btn").getByRole("button", { name: "Поиск в радиусе" }).click();
   await map.page.getByRole("button", { name: "ПОВТОРИТЬ" }).click();
   await expect(map.page.getByRole("button", { name: "ПОВТОРИТЬ" })).toBeHidden();

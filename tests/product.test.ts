@@ -2,7 +2,7 @@ import * as api from "../widget/script/backend/endpoints";
 import { t as requestTexts } from "../widget/script/texts/fixed/requests";
 import { goBack, signInAs } from "./steps/customer";
 import { enterWithPanel, tellPages } from "./steps/host";
-import { hold, holdFirst, sentTo, sessionOver, unheard } from "./steps/network";
+import { hold, holdFirst, once, sentTo, sessionOver, unheard } from "./steps/network";
 import { anna, expect, gleb, type Shop, test } from "./steps/road";
 import { allowLocation, chooserOf } from "./steps/stores";
 
@@ -330,7 +330,7 @@ test("who signs in again keeps her colour, size, quantity and the region that sh
   await delivery.click();
   await more.click();
   await tellPages(shop, "commodity_details_win", "returnAdd", { key1: 6900, key2: "Тверская область" });
-  await shop.page.route(`**/${api.productInsert.path}/**`, sessionOver, { times: 1 });
+  await once(shop, `**/${api.productInsert.path}/**`, sessionOver);
   await add.click();
   await signInAs(shop, anna);
   // A second tap counts only after a pause.

@@ -3,14 +3,14 @@ import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/backend/endpoints";
 import { answer, button, fact, goBack, toast, toastOf } from "./steps/customer";
 import { watchDevice } from "./steps/host";
-import { lost, pathOf, refusing, sentTo } from "./steps/network";
+import { lost, once, pathOf, refusing, sentTo } from "./steps/network";
 import { listOf, pickPhotos } from "./steps/orders";
 import { confirmed, openRecord, recordOf } from "./steps/records";
 import { anna, expect, test } from "./steps/road";
 
 test("the list pages, filters and withdraws, and reads anew only after what may have changed it", async ({ shop }) => {
   const queries = sentTo(shop, api.seeChargebackInfoList.path);
-  await shop.page.route(/refundList\/2\//, lost, { times: 1 });
+  await once(shop, /refundList\/2\//, lost);
   await shop.enter({ open: "chargeback_list_win", user: anna });
   const { page, cards, scrollTo } = listOf(shop, "chargeback_list_frm");
   const count = page.getByRole("button", { name: /^Заказов/ });
@@ -120,8 +120,8 @@ test("the courier is called at once for a free return, and after a word on its c
 
 test("an answer to a proposal keeps to its limits, waits for its photos and outlives a refusal", async ({ shop }) => {
   const answers = sentTo(shop, api.submitInformationConsultation.path);
-  await shop.page.route(pathOf(api.salesReturnReason), lost, { times: 1 });
-  await shop.page.route(pathOf(api.submitInformationConsultation), refusing("Попробуйте позже"), { times: 1 });
+  await once(shop, pathOf(api.salesReturnReason), lost);
+  await once(shop, pathOf(api.submitInformationConsultation), refusing("Попробуйте позже"));
   const { page, status, buttons } = await openRecord(shop, "refund", annasClaim(16, 12), { system: "android" });
   const amount = page.getByLabel("Сумма");
   const leaveWith = async (typed: string) => {
@@ -200,7 +200,7 @@ test("the answer about a return is sent with its way back; a record that has cha
   // A quantity that is touched and not changed leaves the amount alone.
   await quantity.focus();
 
-  await shop.page.route(pathOf(api.seeChargebackDetail), lost, { times: 1 });
+  await once(shop, pathOf(api.seeChargebackDetail), lost);
   await confirmed(shop, page, "Отправить", "ОТПРАВИТЬ");
   const again = page.locator(".empty").getByRole("button");
   await expect(again).toBeVisible();

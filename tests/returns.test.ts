@@ -2,7 +2,7 @@
 import { annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/backend/endpoints";
 import { button, fact, goBack, toast } from "./steps/customer";
-import { sentTo } from "./steps/network";
+import { once, sentTo } from "./steps/network";
 import { listOf, pickPhotos } from "./steps/orders";
 import { confirmed, recordOf } from "./steps/records";
 import { anna, expect, type Opening, type Shop, test } from "./steps/road";
@@ -62,7 +62,7 @@ test("a return with photos is approved, sent, received and paid", async ({ shop 
   await toast(shop, "Пожалуйста, введите код отслеживания.");
   await page.getByLabel("Способ доставки").selectOption("Отправка Почтой России");
   await page.getByLabel("Код отслеживания").fill("RA123456789RU");
-  await shop.page.route(`**/${api.uploadLogisticsInfo.path}/**`, (route) => route.abort(), { times: 1 });
+  await once(shop, `**/${api.uploadLogisticsInfo.path}/**`, (route) => route.abort());
   await confirmed(shop, page, "ОБНОВИТЬ ЗАЯВКУ", "ОТПРАВИТЬ");
   await toast(shop, "Ошибка запроса");
   await confirmed(shop, page, "ОБНОВИТЬ ЗАЯВКУ", "ОТПРАВИТЬ");

@@ -4,7 +4,7 @@ import { toFormalOrder, updateAGood, uploadImgs } from "../widget/script/backend
 import { chooseCarrier, confirm, ordersOf, scarf } from "./steps/confirmation";
 import { button, goBack, signInAs } from "./steps/customer";
 import { tellPages, watchDevice } from "./steps/host";
-import { holdFirst, pathOf, sentTo, sessionOver } from "./steps/network";
+import { holdFirst, once, pathOf, sentTo, sessionOver } from "./steps/network";
 import { listOf, pickPhotos } from "./steps/orders";
 import { anna, boris, expect, type Shop, test } from "./steps/road";
 import { endableSession, lose, openOver } from "./steps/session";
@@ -82,7 +82,7 @@ test("one passing refusal doesn't keep her from ordering, though the host has on
   const token = shop.page.waitForRequest((request) => /^bearer./.test(request.headers().authorization ?? ""));
   const { place } = await confirm(shop, [scarf]);
   await chooseCarrier(shop);
-  await shop.page.route(pathOf(toFormalOrder), sessionOver, { times: 1 });
+  await once(shop, pathOf(toFormalOrder), sessionOver);
   await place.click();
   await expect.poll(() => asked("requestLogin").length).toBe(1);
   const ectoken = (await token).headers().authorization?.replace("bearer", "");
@@ -98,7 +98,7 @@ test("a photo of a return that meets an ended session goes out again with the ne
   const form = shop.screen("after_sales_frm");
   await button(form, "Добавить фото").click();
   await pickPhotos(shop, 1);
-  await shop.page.route(pathOf(uploadImgs), sessionOver, { times: 1 });
+  await once(shop, pathOf(uploadImgs), sessionOver);
   await button(form, "Загрузить изображение").click();
   await expect.poll(() => asked("requestLogin").length).toBe(1);
   await tellPages(shop, "after_sales_frm", "LoginSuccess", await sessionOf(shop, anna));

@@ -12,7 +12,7 @@ import {
   scarf,
 } from "./steps/confirmation";
 import { answer, goBack } from "./steps/customer";
-import { sentTo } from "./steps/network";
+import { once, sentTo } from "./steps/network";
 import { anna, expect, test } from "./steps/road";
 
 const twoOrders = [scarf, { ...dresses, ...inKhodynsky, quantity: 1 }];
@@ -104,7 +104,7 @@ test("a coupon counts once, and is taken away only if the back end agrees", asyn
 
   const remove = card(1).getByRole("button", { name: "УДАЛИТЬ" });
   const refusal = { success: false, resp: [], msg: "Так нельзя" };
-  await shop.page.route("**/updateTempCouponInfo/**", (route) => route.fulfill({ json: refusal }), { times: 1 });
+  await once(shop, "**/updateTempCouponInfo/**", (route) => route.fulfill({ json: refusal }));
   await remove.click();
   await expect(shop.page.getByText("Так нельзя")).toBeVisible();
   await expect(card(1)).toContainText("300 руб. на любой заказ");
@@ -123,7 +123,7 @@ test("a carrier holds only for the address that it was stored with", async ({ sh
 
   await open(2);
   await expect(choice(/Boxberry/)).toBeChecked();
-  await shop.page.route("**/queryExpressCompanyAndFees/**", (route) => route.abort(), { times: 1 });
+  await once(shop, "**/queryExpressCompanyAndFees/**", (route) => route.abort());
   await button("Изменить").click();
   await choice(/Лесная/).click();
   await button("ОК").first().click();
@@ -133,7 +133,7 @@ test("a carrier holds only for the address that it was stored with", async ({ sh
 });
 
 test("without its orders the checkout has nothing to place, and a change refuses all of them", async ({ shop }) => {
-  await shop.page.route("**/queryForTempOrders/**", (route) => route.abort(), { times: 1 });
+  await once(shop, "**/queryForTempOrders/**", (route) => route.abort());
   const { page, open, place, toPay } = await checkOut(shop, twoOrders);
   await expect(page.getByRole("button", { name: "Повторить" })).toBeVisible();
   await expect(place).toHaveCount(0);

@@ -1,7 +1,7 @@
 import { answer, button, toast } from "./steps/customer";
 import { drag, dragByFinger, readSms } from "./steps/drag";
 import { enterWithPanel } from "./steps/host";
-import { holdFirst } from "./steps/network";
+import { holdFirst, once } from "./steps/network";
 import { anna, boris, expect, type Shop, test } from "./steps/road";
 
 function formOf(shop: Shop, name: string) {
@@ -132,7 +132,7 @@ test("a lost check can be repeated, one SMS goes out, and the count-down survive
   const asked: string[] = [];
   page.on("request", (request) => request.url().includes("ru_cms_api") && asked.push(request.postData() ?? ""));
   await page.clock.install();
-  await page.route("**/getcaptcha/init", (route) => route.abort(), { times: 1 });
+  await once(shop, "**/getcaptcha/init", (route) => route.abort());
   await shop.enter({ open: "login_cmc_win" });
   const form = formOf(shop, "login_cmc");
   await form.phone.pressSequentially(`8${anna}`);

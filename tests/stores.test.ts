@@ -1,7 +1,7 @@
 import * as api from "../widget/script/backend/endpoints";
 import { answer, signInAs, toastOf } from "./steps/customer";
 import { tellPages, watchDevice } from "./steps/host";
-import { pathOf, sentTo } from "./steps/network";
+import { once, pathOf, sentTo } from "./steps/network";
 import { anna, expect, gleb, type Opening, type Shop, test, vera } from "./steps/road";
 import { allowLocation, chooserOf, dress } from "./steps/stores";
 
@@ -80,7 +80,7 @@ test("the chooser shows what each store can do, finds by region and name, and le
 test("the chooser goes on without map, thresholds and city file, and each can be had again", async ({ shop }) => {
   await watchDevice(shop, { brokenMaps: 1 });
   for (const lost of [api.geoGoogleCode, api.querySites, api.queryStoreCity]) {
-    await shop.page.route(pathOf(lost), (route) => route.abort(), { times: 1 });
+    await once(shop, pathOf(lost), (route) => route.abort());
   }
   await shop.page.route(pathOf(api.stocklevelJson), (route) => route.abort(), { times: 2 });
   await openChooser(shop);
@@ -136,7 +136,7 @@ test("the finder lists by position, province and name, and only the newest answe
   const held = new Promise<void>((resolve) => {
     release = resolve;
   });
-  await shop.page.route(pathOf(api.querySpeedOthers), (route) => held.then(() => route.continue()), { times: 1 });
+  await once(shop, pathOf(api.querySpeedOthers), (route) => held.then(() => route.continue()));
   await region.click();
   await pick(shop, "Область Тверская", "СОХРАНИТЬ");
   await field.fill("Лиговский");
@@ -173,7 +173,7 @@ test("the finder as first window takes a new token, and lists the province of a 
   await expect(cards).toHaveCount(12);
 
   // Without the provinces an address can't be placed: they are asked for again when one is chosen.
-  await shop.page.route(/provinces\.json/, (route) => route.abort(), { times: 1 });
+  await once(shop, /provinces\.json/, (route) => route.abort());
   const { ectoken } = await shop.panel("token", { phone: vera });
   await tellPages(shop, "near_storeList_win", "freshNearStore", { ectoken, env: "cloud" });
   await expect(cards).toHaveCount(14);
@@ -206,7 +206,7 @@ test("the finder goes on without a position, whatever the reason", async ({ shop
     { areaId: "", ...usual },
   ]);
 
-  await shop.page.route(pathOf(api.allStoreJsonUrl), (route) => route.abort(), { times: 1 });
+  await once(shop, pathOf(api.allStoreJsonUrl), (route) => route.abort());
   await shop.enter({ open: "near_storeList_win", system: "android" });
   await expect(shop.page.getByRole("button", { name: "Запретить" })).toBeVisible();
   await shop.page.clock.fastForward(12_000);
@@ -244,7 +244,7 @@ test("the finder keeps its search when the same customer signs in again", async 
   await allowLocation(shop);
   const { cards, field } = finderOf(shop);
   await expect(cards).toHaveCount(12);
-  await shop.page.route(pathOf(api.searchStoreNameList), (route) => route.fulfill({ status: 401 }), { times: 1 });
+  await once(shop, pathOf(api.searchStoreNameList), (route) => route.fulfill({ status: 401 }));
   await field.fill("Лиговский");
   await field.press("Enter");
   await signInAs(shop, vera);

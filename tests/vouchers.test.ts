@@ -1,7 +1,7 @@
 import { annasOrder } from "../demo/backend/orders/numbers";
 import * as api from "../widget/script/backend/endpoints";
 import { button, fact, goBack, signInAs } from "./steps/customer";
-import { lost, pathOf, refusing, sentTo, sessionOver, unheard } from "./steps/network";
+import { lost, once, pathOf, refusing, sentTo, sessionOver, unheard } from "./steps/network";
 import { findOrder, listOf, openDetails } from "./steps/orders";
 import { anna, expect, type Shop, test } from "./steps/road";
 import { scanQrCode } from "./steps/scanner";
@@ -35,7 +35,7 @@ test("a store order: ready, its code scanned, a new one for another phone, colle
   await button(voucher, "ОТПРАВИТЬ КОД ПОВТОРНО").click();
   await change("8999000112");
   await expect(page.getByText("Пожалуйста, введите правильный номер телефона.")).toBeVisible();
-  await page.route(pathOf(api.updatePickupPhone), refusing("Номер занят"), { times: 1 });
+  await once(shop, pathOf(api.updatePickupPhone), refusing("Номер занят"));
   await change("89990001122");
   await expect(page.getByText("Введенный вами номер мобильного телефона")).toBeVisible();
   await button(voucher, "ОТПРАВИТЬ КОД ПОВТОРНО").click();
@@ -77,7 +77,7 @@ for (const [name, write, codes] of [
   }) => {
     const voucher = await typeNewPhone(shop);
     await page.route(pathOf(write), unheard);
-    await page.route(pathOf(api.queryForPickupCode), lost, { times: 1 });
+    await once(shop, pathOf(api.queryForPickupCode), lost);
     await button(voucher, "ПРОДОЛЖИТЬ").click();
     await expect(voucher.getByRole("button")).toHaveText(["ПОВТОРИТЬ"]);
     await button(voucher, "ПОВТОРИТЬ").click();
@@ -86,9 +86,9 @@ for (const [name, write, codes] of [
   });
 }
 
-test("a phone that was typed for a new code outlasts a sign-in", async ({ page, shop }) => {
+test("a phone that was typed for a new code outlasts a sign-in", async ({ shop }) => {
   const voucher = await typeNewPhone(shop);
-  await page.route(pathOf(api.updatePickupPhone), sessionOver, { times: 1 });
+  await once(shop, pathOf(api.updatePickupPhone), sessionOver);
   await button(voucher, "ПРОДОЛЖИТЬ").click();
   await signInAs(shop, anna);
   await button(voucher, "ПРОДОЛЖИТЬ").click();
