@@ -226,6 +226,23 @@ test("a gift that comes and goes moves no line, nor does it at the end of the pa
   await expect.poll(height, "no ground is left empty").toBe(before);
 });
 
+test("a line deleted at the end of the cart leaves no empty ground there", async ({ shop }) => {
+  await shop.enter({ open: "shopping_cart_win", user: anna });
+  const { page, total } = cartOf(shop);
+  await settled(total);
+  await expect(page.getByText("Подарок").first()).toBeVisible();
+  await scrollToEnd(page);
+  await button(page, "УДАЛИТЬ").last().click();
+  await answer(shop, "Да, удалить");
+  await expect(total).toHaveText("0.00 руб.");
+  const height = () => page.locator("html").evaluate((root) => root.scrollHeight);
+  const before = await height();
+  // Whatever ground was kept empty goes as she scrolls up.
+  await page.locator("html").evaluate((root) => root.scrollTo(0, 0));
+  await shop.page.waitForTimeout(300);
+  expect(await height()).toBe(before);
+});
+
 test("a quantity that one store can't supply goes along to another one", async ({ shop }) => {
   // The warehouse has none of these belts.
   const belt = { productCode: "M100116", productId: "1001160901", quantity: 1, ...inKhodynsky };

@@ -9,7 +9,7 @@ import { forgetOrderList } from "../../shop/payment/openOrders";
 import { Empty } from "../../ui/loading/Empty";
 import { CartBanner } from "./banner/CartBanner";
 import { load } from "./cartRequests";
-import { cart, editing, isFilled, phase } from "./cartState";
+import { cart, editing, isFilled, phase, tickedLines } from "./cartState";
 import { WaySheet } from "./delivery/WaySheet";
 import { Suggestions } from "./empty/Suggestions";
 import { CartGroupCard } from "./lines/CartGroupCard";
@@ -100,9 +100,10 @@ function neverShorterInView(part: HTMLElement | null) {
 
 function Lines() {
   const { groups, invalid } = cart.value;
+  // Lines that were read anew may be fewer: a new function makes the page forget their height.
+  const anew = (part: HTMLElement | null) => neverShorterInView(part);
   return (
-    // Lines that were read anew may be fewer: a new function makes the page forget their height.
-    <div ref={(page) => neverShorterInView(page)}>
+    <div ref={anew}>
       {groups.map((group) => (
         <CartGroupCard key={group.id} group={group} />
       ))}
@@ -116,7 +117,8 @@ function Lines() {
           </ul>
         </section>
       )}
-      <div class="cart-end" ref={neverShorterInView}>
+      {/* Gifts come back with the sum of ticked lines. After a deletion none is ticked, and the ground would stay empty. */}
+      <div class="cart-end" ref={tickedLines().length > 0 ? neverShorterInView : anew}>
         <Extras />
         <CartBanner />
       </div>
