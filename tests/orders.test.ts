@@ -138,13 +138,20 @@ test("the list pages and searches; a lost page, a refused search and a deletion 
   await expect(bin.count).toHaveAttribute("aria-expanded", "true");
 });
 
-test("a count-down stays true over a sleep, and its end shows the order run out", async ({ page, shop }) => {
+test("a count-down stays true over a sleep; its end shows the order run out, once she is there", async ({
+  page,
+  shop,
+}) => {
   await page.clock.install();
   await shop.enter({ open: "my_order_form_win", user: anna });
-  const { cards } = listOf(shop);
+  const { cards, scrollTo } = listOf(shop);
   await expect(cards.first().getByRole("timer")).toHaveText(/00:54:\d\d/);
+  await scrollTo(29);
   await shop.panel("age", { ms: 10 * 60_000 });
   await page.clock.fastForward("10:00");
+  await expect(cards.first().getByRole("timer")).toHaveText(/00:44:\d\d/);
+  await expect(cards).toHaveCount(29);
+  await cards.nth(2).scrollIntoViewIfNeeded();
   await expect(cards.nth(2)).toContainText("Срок оплаты истек");
   await expect(cards.first().getByRole("timer")).toHaveText(/00:44:\d\d/);
 
@@ -154,6 +161,7 @@ test("a count-down stays true over a sleep, and its end shows the order run out"
   await sleep(20);
   await expect(cards.first().getByRole("timer")).toHaveText(/00:24:\d\d/);
   await page.route(pathOf(api.queryForUserOrders), (route) => route.abort());
+  await cards.first().scrollIntoViewIfNeeded();
   await sleep(30);
   await expect(button(listOf(shop).page, "ПОВТОРИТЬ")).toBeVisible();
   await expect(cards).toHaveCount(0);

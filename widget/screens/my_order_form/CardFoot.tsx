@@ -1,5 +1,5 @@
 import { signal } from "@preact/signals";
-import { useLayoutEffect, useState } from "preact/hooks";
+import { useLayoutEffect, useRef, useState } from "preact/hooks";
 import { countdown } from "../../script/formats";
 import { t as fixed } from "../../script/texts/fixed/orders";
 import { t } from "../../script/texts/ru_RU/my_order_form";
@@ -8,7 +8,7 @@ import type { Order } from "../../shop/orders/order";
 import { openVoucher } from "../../shop/vouchers/openVoucher";
 import { buyAgain, delOrder, openCancelOrder, openEvaluate, openWholeCancelOrder, seeCancelOrder } from "./actions";
 import { type CardButton, cardButtons } from "./cardButtons";
-import { type ListedOrder, showAll } from "./orders";
+import { type ListedOrder, orders } from "./orders";
 import { payBalance } from "./payBalance";
 import { atOncePay, cannelPay } from "./payment";
 
@@ -51,13 +51,20 @@ function Button({ kind, order }: { kind: CardButton; order: ListedOrder }) {
 /** Every reply brings new records, and with them a new count-down. */
 function TimeToPay({ order }: { order: Order }) {
   const [left, show] = useState("");
+  const row = useRef<HTMLParagraphElement>(null);
   useLayoutEffect(() => {
     show("");
     if (order.payTimer !== "Y") return undefined;
-    return countdown(order.payIntervalMills, show, showAll);
+    // Only the first page is read again: whoever reads further down keeps her place until she comes back to this order.
+    const inView = new IntersectionObserver(([entry]) => entry?.isIntersecting && orders.reread());
+    const stop = countdown(order.payIntervalMills, show, () => row.current && inView.observe(row.current));
+    return () => {
+      stop();
+      inView.disconnect();
+    };
   }, [order]);
   return (
-    <p class="quiet">
+    <p ref={row} class="quiet">
       {fixed.pay_within}
       <span class="time-to-pay" role="timer">
         {left}
