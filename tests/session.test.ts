@@ -1,6 +1,6 @@
 /** The session, with hosts that sign her in and out in ways of their own, and a system that throws pages away. */
 import { annasLine, annasOrder } from "../demo/backend/orders/numbers";
-import { toFormalOrder, updateAGood, uploadImgs } from "../widget/script/backend/endpoints";
+import { isFavorite, toFormalOrder, updateAGood, uploadImgs } from "../widget/script/backend/endpoints";
 import { chooseCarrier, confirm, ordersOf, scarf } from "./steps/confirmation";
 import { button, goBack, signInAs } from "./steps/customer";
 import { tellPages, watchDevice } from "./steps/host";
@@ -141,6 +141,17 @@ test("a listing keeps the search of a visitor who left the sign-in and comes bac
   await goBack(shop, "collection_win");
   await expect(heartOf(tileOf(listing, "100101"))).toHaveAttribute("aria-pressed", "true");
   await expect(search).toHaveValue("платье");
+});
+
+test("a product's heart is hers again, though she left the sign-in at first", async ({ shop }) => {
+  await once(shop, pathOf(isFavorite), sessionOver);
+  await shop.enter({ open: "commodity_details_win", key1: "M100101", user: anna });
+  await button(shop.screen("login_win"), "Отменить").click();
+  await openOver(shop, "collection_win");
+  await signInAs(shop, anna);
+  await goBack(shop, "collection_win");
+  const gallery = shop.screen("commodity_details_frm").locator(".gallery");
+  await expect(heartOf(gallery)).toHaveAttribute("aria-pressed", "true");
 });
 
 test("after a sign-out the page beneath shows the way in, and opens no sign-in by itself", async ({ shop }) => {

@@ -40,26 +40,28 @@ export async function readMark(productCode: string, { quiet = false } = {}): Pro
   return reply?.success;
 }
 
-/** Asks about one product; for a visitor, once she has signed in. */
+/** A visitor, and whoever leaves the sign-in that it needs, gets her marks after the next one. */
+async function ask(load: () => Promise<unknown>, now = true): Promise<void> {
+  if (now && (await firstLoad(load))) return;
+  const stop = onSignIn(() => {
+    stop();
+    ask(load);
+  });
+}
+
+/** Asks about one product. */
 export function askMark(productCode: string): void {
-  if (!signedIn()) {
-    const stop = onSignIn(() => {
-      stop();
-      askMark(productCode);
-    });
-    return;
-  }
-  firstLoad(async () => {
+  ask(async () => {
     const askedAt = performance.now();
     const on = await readMark(productCode);
     if (on !== undefined) learn(productCode, on, askedAt);
     return on;
-  });
+  }, signedIn());
 }
 
 /** Asks for the list of favourites and marks what is on it; `afresh` also empties the other marks. */
 export function askMarks(paging: { page?: number; pageSize?: number }, afresh = false): void {
-  firstLoad(async () => {
+  ask(async () => {
     const askedAt = performance.now();
     const body = { ...paging, type: "mobile" };
     const reply = await newDataRequest(api.queryCollectionList, { body, overlay: "none" });
