@@ -9,7 +9,7 @@ import { forgetOrderList } from "../../shop/payment/openOrders";
 import { Empty } from "../../ui/loading/Empty";
 import { CartBanner } from "./banner/CartBanner";
 import { load } from "./cartRequests";
-import { cart, editing, isFilled, phase, tickedLines } from "./cartState";
+import { cart, editing, isFilled, phase } from "./cartState";
 import { WaySheet } from "./delivery/WaySheet";
 import { Suggestions } from "./empty/Suggestions";
 import { CartGroupCard } from "./lines/CartGroupCard";
@@ -100,10 +100,9 @@ function neverShorterInView(part: HTMLElement | null) {
 
 function Lines() {
   const { groups, invalid } = cart.value;
-  // Lines that were read anew may be fewer: a new function makes the page forget their height.
-  const anew = (part: HTMLElement | null) => neverShorterInView(part);
   return (
-    <div ref={anew}>
+    // Lines that were read anew may be fewer: a new function makes the page forget their height.
+    <div ref={(page) => neverShorterInView(page)}>
       {groups.map((group) => (
         <CartGroupCard key={group.id} group={group} />
       ))}
@@ -117,8 +116,7 @@ function Lines() {
           </ul>
         </section>
       )}
-      {/* Gifts come back with the sum of ticked lines. After a deletion none is ticked, and the ground would stay empty. */}
-      <div class="cart-end" ref={tickedLines().length > 0 ? neverShorterInView : anew}>
+      <div class="cart-end">
         <Extras />
         <CartBanner />
       </div>

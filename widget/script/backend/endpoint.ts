@@ -11,3 +11,7 @@ export interface Endpoint<B extends BaseKind = BaseKind> {
 
 export const get = <B extends BaseKind>(base: B, path: string): Endpoint<B> => ({ method: "GET", base, path });
 export const post = <B extends BaseKind>(base: B, path: string): Endpoint<B> => ({ method: "POST", base, path });
+export const withToken = <B extends BaseKind>(endpoint: Endpoint<B>): Endpoint<B> => ({
+  ...endpoint,
+  tokenInQuery: true,
+});

@@ -3,7 +3,7 @@
  * that ends in "/" or "=" is completed by what the caller passes as `path`. Pages take it as `api`.
  * It also holds operations that only other editions call, and some operations under two names.
  */
-import { get, post } from "./endpoint";
+import { get, post, withToken } from "./endpoint";
 
 export * from "./dataFiles";
 
@@ -163,25 +163,15 @@ export const consult = post("gateway", "pelma-comment-service/i/consultation/get
 export const writeConsult = post("gateway", "pelma-comment-service/consultation");
 
 // payment channels and payment requests
-export const queryPaymentChannel = {
-  ...get("gateway", "pelma-thirdparty-service/thirdParty/queryPaymentChannel/2"),
-  tokenInQuery: true,
-} as const;
-export const alipayOrder = {
-  ...get("gateway", "pelma-thirdparty-service/h5ThirdParty/appAlipay"),
-  tokenInQuery: true,
-} as const;
+export const queryPaymentChannel = withToken(
+  get("gateway", "pelma-thirdparty-service/thirdParty/queryPaymentChannel/2"),
+);
+export const alipayOrder = withToken(get("gateway", "pelma-thirdparty-service/h5ThirdParty/appAlipay"));
 export const unionpayOrder = get("gateway", "pelma-thirdparty-service/h5ThirdParty/unionpay/APP");
 export const applePayOrder = get("gateway", "pelma-thirdparty-service/h5ThirdParty/appUnionpay");
 export const weixinPayOrder = post("gateway", "pelma-thirdparty-service/h5ThirdParty/wechatAppPay/APP");
-export const cmbPayOrder = {
-  ...get("gateway", "pelma-thirdparty-service/h5ThirdParty/zhpay/APP"),
-  tokenInQuery: true,
-} as const;
-export const vornPayOrder = {
-  ...post("gateway", "pelma-thirdparty-service/thirdParty/vornPay"),
-  tokenInQuery: true,
-} as const;
+export const cmbPayOrder = withToken(get("gateway", "pelma-thirdparty-service/h5ThirdParty/zhpay/APP"));
+export const vornPayOrder = withToken(post("gateway", "pelma-thirdparty-service/thirdParty/vornPay"));
 export const checkPayResult = get(
   "gateway",
   "pelma-thirdparty-service/thirdParty/findOrderBatchStatusAndConfirmStatus",

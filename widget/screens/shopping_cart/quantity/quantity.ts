@@ -63,6 +63,8 @@ async function send(item: CartItem, quantity: number, { reset, recount }: Sendin
   let refusedBefore = false;
 
   async function save() {
+    // The refusal of another request can bring it here once more.
+    if (answered) return undefined;
     // While this one waited for a new token, a newer quantity has gone ahead of it.
     if (refusedBefore && quantity !== item.quantity.peek()) {
       answered = true;
