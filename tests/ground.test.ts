@@ -1,9 +1,15 @@
 import { once } from "./steps/network";
 import { anna, expect, test } from "./steps/road";
 
-test("the start page opens a screen by name and takes a date", async ({ shop }) => {
+test("the start page has its letters on any machine, opens a screen by name and takes a date", async ({ shop }) => {
   await shop.enter({ open: "index", user: anna });
   const home = shop.screen("test");
+  // A letter is as wide as it is high; the box that stands for one the machine doesn't have is narrower.
+  const letters = home.getByText("我的订单");
+  const widthInLetters = () =>
+    letters.evaluate((text) => text.getBoundingClientRect().width / Number.parseFloat(getComputedStyle(text).fontSize));
+  await expect.poll(widthInLetters).toBeGreaterThan(3.9);
+
   await home.getByPlaceholder("起始时间").click();
   await shop.page.locator("input[type=date]").fill("2019-03-05");
   await shop.page.getByRole("button", { name: "确定" }).click();

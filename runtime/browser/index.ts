@@ -6,6 +6,7 @@ import { Photos } from "./device/photos";
 import { Dialogs } from "./dialogs/dialogs";
 import { toasts } from "./dialogs/toasts";
 import { element } from "./element";
+import { bringLetters } from "./letters";
 import { type PageWindow, type Parcel, pack, unpack } from "./page";
 import { type OpenHow, pageRuntime, type Works } from "./pageRuntime";
 import { Queue } from "./queue";
@@ -67,6 +68,7 @@ class BrowserShell implements Shell, Works {
     this.#box.append(this.stack.box);
     this.toast = toasts(this.#box);
     place.append(this.#box);
+    bringLetters(document);
 
     this.#wayBack = new WayBack(
       () => this.stack.windows.length + 2,
@@ -172,6 +174,7 @@ class BrowserShell implements Shell, Works {
     const found = this.stack.connect(script);
     if (!found) throw new Error("The runtime holds no such page");
     const { window, page } = found;
+    bringLetters(script.document);
     const { documentElement } = script.document;
     documentElement.style.fontSize = `${rem(this.device().width)}px`;
     // Else the browser goes back by itself when a swipe does.
