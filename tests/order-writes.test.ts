@@ -293,8 +293,10 @@ for (const keeps of [false, true]) {
     await (await placing).abort();
     await toast(shop, "Ошибка запроса");
     expect(await ordersOf(shop)).toHaveLength(1);
-    await shop.page.request.post(late.url(), { headers: late.headers(), data: late.postDataJSON() });
     await place.click();
+    // The line broke at once, but the back end needs its time for the order.
+    await shop.page.waitForTimeout(2500);
+    await shop.page.request.post(late.url(), { headers: late.headers(), data: late.postDataJSON() });
     await expect(amount).toBeVisible();
     expect(await ordersOf(shop)).toHaveLength(2);
   });

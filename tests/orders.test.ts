@@ -193,6 +193,17 @@ test("only an order that still waits is handed to the payment, and one is cancel
   await expect(deposit).toContainText("Срок оплаты истек");
 });
 
+test("a second tap while the host opens its payment opens no other one", async ({ shop }) => {
+  const asked = await watchDevice(shop, { unanswered: ["vornH5Pay"] });
+  await shop.enter({ open: "my_order_form_win", user: anna });
+  const pay = button(listOf(shop).cards.first(), "ОПЛАТИТЬ");
+  await pay.click();
+  await expect.poll(() => asked("vornH5Pay")).toHaveLength(1);
+  await pay.click();
+  await shop.page.waitForTimeout(500);
+  expect(asked("vornH5Pay")).toHaveLength(1);
+});
+
 test("a cancelled order can't be paid while the list is read again, nor when that fails", async ({ page, shop }) => {
   await shop.enter({ open: "my_order_form_win", user: anna });
   const list = listOf(shop);

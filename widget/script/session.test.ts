@@ -111,6 +111,7 @@ const signsOut: Step = () => page.session.leave();
 const signsOutInMemberCentre: Step = () => app.shared.set("signedOutAt", Date.now());
 /** Another page has met the refusal, and the host is renewing the token. */
 const anotherPageAsked: Step = () => app.shared.set("betterTokenAskedAt", Date.now());
+const clockSetBack: Step = () => void vi.setSystemTime(Date.now() - 60 * 60_000);
 
 type Day = [what: string, steps: Step[], outcome: string];
 
@@ -223,6 +224,7 @@ const aCustomer: Day[] = [
   ],
   ["the token is gone for a while", [follows, tokenGone, hostSends("new")], "goes on"],
   ["another page has asked the host already", [anotherPageAsked, seconds(5), loads, refused], "ВОЙТИ"],
+  ["the phone's clock was set back since that", [anotherPageAsked, clockSetBack, loads, refused, refused], "asks"],
 ];
 
 const aVisitor: Day[] = [

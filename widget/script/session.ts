@@ -15,8 +15,9 @@ export const plainToken = (): string => jiemic(app.shared.get("ectoken"));
 export const signedIn = (): boolean => plainToken() !== "";
 
 /**
- * Where this page stands. "in": it works with the stored token. "asked": it has asked the host for a sign-in, and that has
- * not ended yet. "out": nobody is signed in, and the page says so where it needs somebody.
+ * Where this page stands. "in": it works with the stored token, and may stay so when another page has dropped that.
+ * "asked": it has asked the host for a sign-in, and that has not ended yet. "out": nobody is signed in, and the page says so
+ * where it needs somebody.
  */
 const standing = signal<"in" | "asked" | "out">(signedIn() ? "in" : "out");
 
@@ -103,7 +104,9 @@ export async function refused(sent: { token: string; at: number }, askSignIn: bo
   if (signedOutMeanwhile) return false;
   refusals++;
   // Once the host was asked, the same token again counts too: the refusal may have been a passing one.
-  const askedMeanwhile = sent.at < (app.shared.get("betterTokenAskedAt") ?? 0);
+  const askedAt = app.shared.get("betterTokenAskedAt") ?? 0;
+  // A time still to come tells nothing: the phone's clock was set back.
+  const askedMeanwhile = sent.at < askedAt && askedAt <= Date.now();
   const newerTokenCame = signedIn() && (askedMeanwhile || plainToken() !== sent.token);
   if (!newerTokenCame) {
     // The customer's other values stay, for it may be the same one who signs in again.

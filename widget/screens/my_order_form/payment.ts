@@ -10,6 +10,7 @@ import { t as fixed } from "../../script/texts/fixed/orders";
 import { t } from "../../script/texts/ru_RU/my_order_form";
 import { changeOrder } from "../../shop/orders/changeOrder";
 import { type Order, piecesOf, readOrder } from "../../shop/orders/order";
+import { nextScreenOpens } from "../../shop/payment/nextScreenOpens";
 import type { OrderPayParams } from "../../shop/payment/orderPayParams";
 import { markForReload, orders, pageSize, readAgain, restoreFilter, showAll } from "./orders";
 
@@ -74,7 +75,13 @@ app.on("disappear", () => {
 
 export function atOncePay(card: Order): void {
   markForReload();
-  submitForm({ send: () => payable(card), done: (payment) => handOver(payment, card) });
+  submitForm({
+    send: () => payable(card),
+    done(payment) {
+      handOver(payment, card);
+      return nextScreenOpens();
+    },
+  });
 }
 
 function afterCancelling(): void {

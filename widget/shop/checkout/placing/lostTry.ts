@@ -66,6 +66,13 @@ export async function lostTry(what: Placing): Promise<Try | undefined> {
   return lost;
 }
 
+/** How long the back end may need for the orders, in ms. */
+const longestPlacing = 5000;
+
+/** When the line breaks at once, she may tap again before the back end has placed them: a look-up would not find them. */
+export const mayBeListed = ({ sentAgo }: Try): Promise<void> =>
+  new Promise((resolve) => setTimeout(resolve, longestPlacing - sentAgo()));
+
 /** Call it before the orders are sent. */
 export function beginTry(what: Placing): Try {
   app.shared.set("placings", { ...app.shared.get("placings"), [app.window]: traceOf(what) });

@@ -17,10 +17,11 @@ import { t as common } from "../../../script/texts/fixed/requests";
 import { withoutWayBack } from "../../../script/withoutWayBack";
 import { retryUntilKnown } from "../../../ui/loading/retryUntilKnown";
 import { openMenuService } from "../../menu/openMenuService";
+import { nextScreenOpens } from "../../payment/nextScreenOpens";
 import { openOrders } from "../../payment/openOrders";
 import type { PlacedOrders } from "../../payment/passPayment";
 import { readPlaced } from "./findPlaced";
-import { beginTry, loseTry, lostTry, outcomeOf, type Try } from "./lostTry";
+import { beginTry, loseTry, lostTry, mayBeListed, outcomeOf, type Try } from "./lostTry";
 import type { PlacingKind } from "./placingKind";
 import { type Reactions, type RefusalTexts, readRefusal } from "./refusals";
 import { stillDue } from "./stillDue";
@@ -64,24 +65,8 @@ let goOn: (() => Promise<boolean>) | undefined;
 export const onePlacing = oneAtATime(async (place: () => Promise<void>) => {
   if (!goOn) await place();
   else if (!(await goOn())) return;
-  if (goOn) await covered();
+  if (goOn) await nextScreenOpens();
 });
-
-/**
- * The next screen takes a moment to open, and a second tap must not open it twice. So this waits a second, or until the
- * customer is back on this page.
- */
-function covered(): Promise<void> {
-  return new Promise((resolve) => {
-    const off = app.on("appear", end);
-    const timer = setTimeout(end, 1000);
-    function end(): void {
-      off();
-      clearTimeout(timer);
-      resolve();
-    }
-  });
-}
 
 export async function placeOrders(what: Placing, page: PlacingPage): Promise<void> {
   const { placed, found = false, refused } = await underWay(() => ask(what, page));
@@ -116,6 +101,7 @@ const paymentOf = ({ orders, body }: Placing, placed: FormalOrderReply): PlacedO
 /** Sends the request. The result is empty when nothing was placed for want of an answer: the customer may try again. */
 async function ask(what: Placing, { kind }: PlacingPage): Promise<Answer> {
   const earlier = await lostTry(what);
+  if (earlier) await whileCovered(() => mayBeListed(earlier));
   const late = earlier && (await lookUp(earlier, kind));
   if (late) return { placed: late, found: true };
 
