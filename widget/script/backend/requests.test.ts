@@ -145,8 +145,11 @@ describe("a customer", () => {
   test("whom another one follows: a late answer reaches nobody", async () => {
     const heard = vi.fn();
     newDataRequest(api.cart).then(heard);
+    // What the test before held back goes out here too.
+    const sent = world.sent.find(({ url }) => url.includes(api.cart.path));
+    expect(sent).toBeDefined();
     await signIn("new", "boris");
-    await request(0).answer(done);
+    await sent?.answer(done);
     expect(heard).not.toHaveBeenCalled();
   });
 });
