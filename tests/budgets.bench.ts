@@ -20,7 +20,9 @@ test.afterAll(() => {
 });
 
 interface FrontApp {
-  open(page: string, params: object, options?: { as: string }): void;
+  /** The name of its window. */
+  window: string;
+  open(page: string, params: object, options?: { as?: string | undefined }): void;
   close(): void;
   params(page: string): object;
 }
@@ -88,14 +90,14 @@ async function addEmptyPages(page: Page, baseURL: string | undefined): Promise<v
   });
 }
 
-/** A window as its opener asks for it, and its first content. */
-type Call = readonly [name: string, params: object, content: RegExp];
+/** A window as its opener asks for it, and its first content. `as` is its name, where that is not its page's. */
+type Call = readonly [name: string, params: object, content: RegExp, as?: string | undefined];
 
 /** Milliseconds from the call that opens a window to the frame in which its content stands. */
 function opening(page: Page, call: Call): Promise<number> {
-  return page.evaluate(async ([name, params, content]) => {
+  return page.evaluate(async ([name, params, content, as]) => {
     const begun = performance.now();
-    window.frontApp().open(name, params);
+    window.frontApp().open(name, params, { as });
     while (!window.stands(name, content)) await new Promise(requestAnimationFrame);
     return performance.now() - begun;
   }, call);
@@ -149,7 +151,12 @@ for (const screen of screens) {
 async function callOf(shop: Shop, screen: Screen): Promise<Call> {
   await show(shop, screen);
   const [name = ""] = screen.pages;
-  return [name, await shop.page.evaluate((name) => window.frontApp().params(name), name), screen.first];
+  const [params, as] = await shop.page.evaluate((name) => {
+    const app = window.frontApp();
+    // The first window has a name that no other one can have.
+    return [app.params(name), app.window === "root" ? undefined : app.window] as const;
+  }, name);
+  return [name, params, screen.first, as];
 }
 
 /** Without loading the app again, which would forget what the customer has allowed. */
