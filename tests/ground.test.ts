@@ -19,6 +19,22 @@ test("the start page has its letters on any machine, opens a screen by name and 
   await expect(shop.screen("shopping_cart_frm").getByRole("heading", { name: /КОРЗИНА/ })).toBeVisible();
 });
 
+test("a page that is opened again has its letters again", async ({ page, shop }) => {
+  // Late ones: boxes stand in their place before.
+  await page.route("**/*.woff2", (route) => void setTimeout(() => route.continue().catch(() => {}), 300));
+  for (let times = 0; times < 6; times++) {
+    await shop.enter({ open: "draw_win", user: anna });
+    const title = shop.screen("draw_win").getByText("抽奖");
+    const widthInLetters = () =>
+      title.evaluate((heading) => {
+        const text = document.createRange();
+        text.selectNodeContents(heading);
+        return text.getBoundingClientRect().width / Number.parseFloat(getComputedStyle(heading).fontSize);
+      });
+    await expect.poll(widthInLetters).toBeGreaterThan(1.9);
+  }
+});
+
 test("a country is found by its letter, and choosing it leaves the list", async ({ shop }) => {
   // The file is lost at first, then it comes without a country.
   await once(shop, /country-code/, (route) => route.fulfill({ json: [{}] }));
