@@ -61,7 +61,7 @@ async function bundle(): Promise<string> {
   });
   const outputs = "output" in made ? made.output : [];
   const script = outputs.find((output) => output.type === "chunk");
-  const style = outputs.find((output) => output.type === "asset" && output.names.includes("style.css"));
+  const style = outputs.find((output) => output.type === "asset" && output.fileName.endsWith(".css"));
   if (script?.type !== "chunk" || style?.type !== "asset") throw new Error("The runtime was not built");
   return `document.head.append(Object.assign(document.createElement("style"),
     { textContent: ${JSON.stringify(String(style.source))} }));${script.code}`;

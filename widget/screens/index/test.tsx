@@ -31,13 +31,13 @@ function RootPage() {
         {launches.map((entry) => (
           <li key={entry.text}>
             <button type="button" class="row" onClick={() => launch(entry)}>
-              <span>{entry.text}</span>
+              <span lang="zh">{entry.text}</span>
               <span class="quiet">{entry.page}</span>
             </button>
           </li>
         ))}
       </ol>
-      <input class="input" readOnly placeholder="起始时间" value={chosenDay} onClick={chooseDay} />
+      <input class="input" readOnly placeholder="起始时间" lang="zh" value={chosenDay} onClick={chooseDay} />
     </main>
   );
 }
