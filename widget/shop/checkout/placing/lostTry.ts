@@ -70,7 +70,7 @@ export async function lostTry(what: Placing): Promise<Try | undefined> {
 const longestPlacing = 5000;
 
 /** When the line breaks at once, she may tap again before the back end has placed them: a look-up would not find them. */
-export const mayBeListed = ({ sentAgo }: Try): Promise<void> =>
+export const untilListed = ({ sentAgo }: Try): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, longestPlacing - sentAgo()));
 
 /** Call it before the orders are sent. */

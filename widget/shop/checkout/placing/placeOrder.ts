@@ -21,7 +21,7 @@ import { nextScreenOpens } from "../../payment/nextScreenOpens";
 import { openOrders } from "../../payment/openOrders";
 import type { PlacedOrders } from "../../payment/passPayment";
 import { readPlaced } from "./findPlaced";
-import { beginTry, loseTry, lostTry, mayBeListed, outcomeOf, type Try } from "./lostTry";
+import { beginTry, loseTry, lostTry, outcomeOf, type Try, untilListed } from "./lostTry";
 import type { PlacingKind } from "./placingKind";
 import { type Reactions, type RefusalTexts, readRefusal } from "./refusals";
 import { stillDue } from "./stillDue";
@@ -101,7 +101,7 @@ const paymentOf = ({ orders, body }: Placing, placed: FormalOrderReply): PlacedO
 /** Sends the request. The result is empty when nothing was placed for want of an answer: the customer may try again. */
 async function ask(what: Placing, { kind }: PlacingPage): Promise<Answer> {
   const earlier = await lostTry(what);
-  if (earlier) await whileCovered(() => mayBeListed(earlier));
+  if (earlier) await whileCovered(() => untilListed(earlier));
   const late = earlier && (await lookUp(earlier, kind));
   if (late) return { placed: late, found: true };
 
