@@ -1,14 +1,19 @@
+import type { Locator } from "@playwright/test";
 import { once } from "./steps/network";
 import { anna, expect, test } from "./steps/road";
+
+/** A Chinese letter is as wide as it is high; the box that stands for one the machine doesn't have is narrower. */
+const widthInLetters = (place: Locator) =>
+  place.evaluate((element) => {
+    const text = document.createRange();
+    text.selectNodeContents(element);
+    return text.getBoundingClientRect().width / Number.parseFloat(getComputedStyle(element).fontSize);
+  });
 
 test("the start page has its letters on any machine, opens a screen by name and takes a date", async ({ shop }) => {
   await shop.enter({ open: "index", user: anna });
   const home = shop.screen("test");
-  // A letter is as wide as it is high; the box that stands for one the machine doesn't have is narrower.
-  const letters = home.getByText("我的订单");
-  const widthInLetters = () =>
-    letters.evaluate((text) => text.getBoundingClientRect().width / Number.parseFloat(getComputedStyle(text).fontSize));
-  await expect.poll(widthInLetters).toBeGreaterThan(3.9);
+  await expect.poll(() => widthInLetters(home.getByText("我的订单"))).toBeGreaterThan(3.9);
 
   await home.getByPlaceholder("起始时间").click();
   await shop.page.locator("input[type=date]").fill("2019-03-05");
@@ -25,13 +30,7 @@ test("a page that is opened again has its letters again", async ({ page, shop })
   for (let times = 0; times < 6; times++) {
     await shop.enter({ open: "draw_win", user: anna });
     const title = shop.screen("draw_win").getByText("抽奖");
-    const widthInLetters = () =>
-      title.evaluate((heading) => {
-        const text = document.createRange();
-        text.selectNodeContents(heading);
-        return text.getBoundingClientRect().width / Number.parseFloat(getComputedStyle(heading).fontSize);
-      });
-    await expect.poll(widthInLetters).toBeGreaterThan(1.9);
+    await expect.poll(() => widthInLetters(title)).toBeGreaterThan(1.9);
   }
 });
 
