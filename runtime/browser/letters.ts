@@ -1,11 +1,16 @@
 /** A phone brings the Chinese letters that stand in many texts. A computer may not, so they come from here. */
-import sheet from "@fontsource-variable/noto-sans-sc/index.css?inline";
+import letters from "@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2";
 import { element } from "./element";
 
-const isChinese = /^U\+[3-9f][\da-f?]{3}/i;
+/**
+ * The font comes in a hundred small files too. But every text asks the `@font-face` of each, and a page would take twice
+ * as long to open. This one loads only where a page shows a Chinese letter.
+ */
+const chineseOnly = `@font-face {
+  font-family: "Chinese letters";
+  font-display: swap;
+  src: url("${letters}");
+  unicode-range: U+2e80-9fff, U+ff00-ffef;
+}`;
 
-/** The font has other letters too, but those stay the system's: in place of their ranges stands one without letters. */
-const chineseOnly = sheet.replace(/U\+[\da-f?-]+/gi, (range) => (isChinese.test(range) ? range : "U+10ffff"));
-
-/** The letters lie in small files, and only those load that a page shows. */
 export const bringLetters = ({ head }: Document) => head.append(element("style", { textContent: chineseOnly }));
