@@ -4,7 +4,7 @@ import { element } from "./element";
 
 /**
  * The font comes in a hundred small files too. But every text asks the `@font-face` of each, and a page would take twice
- * as long to open. This one loads only where a page shows a Chinese letter.
+ * as long to open. This one loads only where a page shows such a letter, or a wide sign like the colon in "Цвет：".
  */
 const chineseOnly = `@font-face {
   font-family: "Chinese letters";
